@@ -1,0 +1,30 @@
+const ignored = ['/node_modules/', '/dist/', '/build/'];
+
+/** Plain TypeScript: the data library and the local service. */
+const data = {
+  displayName: 'data',
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/src/data/**/*.test.ts', '<rootDir>/service/**/*.test.ts'],
+  testPathIgnorePatterns: ignored,
+};
+
+/** Everything that touches the phone's own parts. */
+const app = {
+  displayName: 'app',
+  preset: 'jest-expo/ios',
+  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
+  testPathIgnorePatterns: [...ignored, '<rootDir>/src/data/'],
+  transformIgnorePatterns: [
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|phosphor-react-native|react-redux|country-flag-icons|d3-format|color|color-.*)/|[^/]*(react-native|expo-)[^/]*/)',
+  ],
+};
+
+/** The built app in Chromium, against the local service. */
+const browser = {
+  displayName: 'browser',
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+  testPathIgnorePatterns: ignored,
+};
+
+module.exports = { projects: [data, app, browser] };
