@@ -1,0 +1,61 @@
+import type { ViewColumnType } from '../../core/dataModel';
+import type { ULX } from '../../core/types';
+import type { DropdownItem, UlmDataItem, UlmDataRow } from './dataItems';
+import type { UlmDataKeyResource, UlmResourceType } from './keyResources';
+
+/** A column computed from other columns of the same row. */
+export interface UlmFormulaResource {
+  readonly type: typeof UlmResourceType.FORMULA_RESOURCE;
+  readonly key: string;
+  /** The columns that the formula calls A, B, C and so on, by position. */
+  readonly requiredColumnKeys: readonly string[];
+  readonly formula: string;
+  readonly valueFormat?: string | null;
+  /** Whether an input depends on the request's currency. The engine works it out. */
+  readonly useCustomCurrency?: boolean;
+}
+
+/** A column whose values the user enters. */
+export interface UlmCustomColumnResource {
+  readonly type: typeof UlmResourceType.CUSTOM_COLUMN_RESOURCE;
+  readonly key: string;
+  readonly columnType: ViewColumnType;
+  readonly dropdownItems?: readonly DropdownItem[];
+}
+
+export type UlmDataResource = UlmDataKeyResource | UlmFormulaResource | UlmCustomColumnResource;
+
+/** What a caller of the engine asks for. */
+export interface UlmDataParams {
+  readonly ULXs: readonly ULX[];
+  readonly resources: readonly UlmDataResource[];
+  readonly currency?: string;
+  readonly watchlistId?: string;
+  /** No live updates. */
+  readonly disableWSData?: boolean;
+}
+
+/** One answer of a loader: rows, and the resources whose entries they carry anew. */
+export interface UlmDataLoaderResponse {
+  readonly data: readonly UlmDataRow[];
+  readonly changedResources: readonly UlmDataResource[];
+}
+
+export interface UlmDataHandlerInput<Data = unknown, Options = Record<string, unknown>> {
+  /** The values of the resource's inputs, as a list or by name. null is no value. */
+  readonly data: Data;
+  readonly options?: Options;
+  /** What the resource gave for this row before a live quote; null after a fresh answer. */
+  readonly prevItemValue?: UlmDataItem | null;
+  /** From one handler to another: what the item is to carry along. */
+  readonly metadata?: UlmDataItem['metadata'];
+}
+
+/**
+ * Turns the values of a resource's inputs into its item, or null when there is none to give.
+ * Handlers keep no state and change nothing that they receive. (Declared as a method so that each
+ * can name the inputs that it expects.)
+ */
+export type UlmDataHandler<Data = unknown, Options = Record<string, unknown>> = {
+  handle(input: UlmDataHandlerInput<Data, Options>): UlmDataItem | null;
+}['handle'];
