@@ -1,0 +1,34 @@
+import { useContext } from 'react';
+
+import type { ThemeColors } from '../theme/colors';
+import { ThemeContext } from '../theme/ThemeContext';
+import type { AppTheme } from '../theme/themes';
+
+export type StyleFactory<Styles> = (colors: ThemeColors) => Styles;
+
+const NO_STYLES = {};
+const cache = new WeakMap<StyleFactory<unknown>, WeakMap<ThemeColors, unknown>>();
+
+/** Every label of every live table asks for its styles, so each factory runs once a theme. */
+const getThemeStyles = <Styles>(factory: StyleFactory<Styles>, colors: ThemeColors): Styles => {
+  let byTheme = cache.get(factory);
+  if (!byTheme) {
+    byTheme = new WeakMap();
+    cache.set(factory, byTheme);
+  }
+  if (!byTheme.has(colors)) {
+    byTheme.set(colors, factory(colors));
+  }
+  return byTheme.get(colors) as Styles;
+};
+
+/** The current theme, and the factory's styles in its colours. */
+export function useTheme(): { styles: Record<string, never>; theme: AppTheme };
+export function useTheme<Styles>(factory: StyleFactory<Styles>): {
+  styles: Styles;
+  theme: AppTheme;
+};
+export function useTheme<Styles>(factory?: StyleFactory<Styles>) {
+  const { theme } = useContext(ThemeContext);
+  return { styles: factory ? getThemeStyles(factory, theme.colors) : NO_STYLES, theme };
+}

@@ -1,0 +1,49 @@
+import { View, type ViewStyle } from 'react-native';
+
+import { useTheme } from '../hooks/useTheme';
+import { styleGenerator } from '../styleGenerator';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import { ICON_SIZE, type Size } from '../tokens/sizes';
+import { Padding, TextTheme, getTextColor } from '../tokens/tokens';
+import { ICON_DRAWINGS } from './drawings';
+
+export interface IconProps {
+  icon?: FontAwesomeIcons;
+  size: Size;
+  textTheme?: TextTheme;
+  padding?: Padding;
+  /** Wins over `textTheme`. */
+  color?: string;
+}
+
+const getStyles = () => ({
+  iconContainer: { alignItems: 'center', justifyContent: 'center' } satisfies ViewStyle,
+  icon: {},
+});
+
+/** Hidden from screen readers: an icon that can be pressed gets its name from its button. */
+export const Icon = ({
+  icon,
+  size,
+  textTheme = TextTheme.Inherit,
+  padding = Padding.None,
+  color,
+}: IconProps) => {
+  const { styles, theme } = useTheme(getStyles);
+  if (!icon) {
+    return null;
+  }
+  const Drawing = ICON_DRAWINGS[icon];
+  const style = styleGenerator({
+    defaultStyle: styles.iconContainer,
+    colors: theme.colors,
+    size,
+    padding,
+  });
+  const fill = color ?? getTextColor(theme.colors, textTheme).color;
+  return (
+    <View style={style} aria-hidden>
+      <Drawing size={ICON_SIZE[size]} color={fill as string | undefined} />
+    </View>
+  );
+};

@@ -1,0 +1,49 @@
+import type { IconDefinition } from '@fortawesome/free-solid-svg-icons';
+import type { IconWeight } from 'phosphor-react-native';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+
+import type { PhosphorIcon } from './phosphorIcons';
+
+export interface IconDrawingProps {
+  size: number;
+  /** Without it the drawing keeps its own colour. */
+  color?: string;
+}
+export type IconDrawing = ComponentType<IconDrawingProps>;
+
+/** Phosphor leaves a wide margin around its drawings; this cuts it to that of the others. */
+const PHOSPHOR_VIEW_BOX = '20 20 216 216';
+
+export const fontAwesome = ({ icon: [width, height, , , path] }: IconDefinition): IconDrawing => {
+  const viewBox = `0 0 ${width} ${height}`;
+  const d = Array.isArray(path) ? path.join(' ') : path;
+  const FontAwesomeDrawing = ({ size, color }: IconDrawingProps) => (
+    <Svg width={size} height={size} viewBox={viewBox}>
+      <Path d={d} fill={color} />
+    </Svg>
+  );
+  return FontAwesomeDrawing;
+};
+
+export const phosphor = (Drawing: PhosphorIcon, weight: IconWeight): IconDrawing => {
+  const PhosphorDrawing = ({ size, color }: IconDrawingProps) => (
+    <Drawing size={size} color={color} weight={weight} viewBox={PHOSPHOR_VIEW_BOX} />
+  );
+  return PhosphorDrawing;
+};
+
+/** The same with a filled dot at the upper right. */
+export const phosphorWithDot = (Drawing: PhosphorIcon, weight: IconWeight): IconDrawing => {
+  const Plain = phosphor(Drawing, weight);
+  const DottedDrawing = ({ size, color }: IconDrawingProps) => (
+    <View>
+      <Plain size={size} color={color} />
+      <Svg width={size} height={size} viewBox={PHOSPHOR_VIEW_BOX} style={StyleSheet.absoluteFill}>
+        <Circle cx={196} cy={60} r={36} fill={color} />
+      </Svg>
+    </View>
+  );
+  return DottedDrawing;
+};
