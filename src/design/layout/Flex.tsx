@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type AccessibilityProps,
+  type GestureResponderEvent,
+  type Insets,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import {
+  FLEX_WIDTH,
+  FlexSpacing,
+  FlexWidth,
+  getFlexPadding,
+  getFlexRadius,
+  type FlexCorners,
+  type FlexSides,
+} from '../tokens/tokens';
+import { pressOnSpace } from './pressOnSpace';
+
+export interface FlexStyleProps {
+  horizontal?: boolean;
+  wrap?: boolean;
+  /** 0 adds nothing, so a padding of `style` stays. */
+  padding?: FlexSides;
+  /** Also clips the children to the box. */
+  radius?: FlexCorners;
+  width?: FlexWidth;
+  alignItems?: FlexSpacing;
+  justifyContent?: FlexSpacing;
+  alignSelf?: FlexSpacing;
+  flex?: number;
+}
+
+type PressHandler = (event: GestureResponderEvent) => void;
+
+/** What a control built on the box tells screen readers. */
+export type FlexAccessibility = Pick<
+  AccessibilityProps,
+  | 'role'
+  | 'aria-label'
+  | 'aria-labelledby'
+  | 'aria-checked'
+  | 'aria-selected'
+  | 'aria-busy'
+  | 'aria-expanded'
+  | 'aria-hidden'
+  | 'aria-live'
+>;
+
+export interface FlexProps extends FlexStyleProps, FlexAccessibility {
+  /** Width and alignment in here never take effect: the properties set them. */
+  style?: StyleProp<ViewStyle>;
+  onPress?: PressHandler;
+  onLongPress?: PressHandler;
+  onPressIn?: PressHandler;
+  onPressOut?: PressHandler;
+  hitSlop?: Insets;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** A pressable box that takes no presses for now. */
+  disabled?: boolean;
+  /** A press here only dismisses something: no button for screen readers, no stop for Tab. */
+  isDismissArea?: boolean;
+  testID?: string;
+  children?: ReactNode;
+}
+
+export const LONG_PRESS_DELAY = 200;
+
+const row: ViewStyle = { flexDirection: 'row' };
+const wrapped: ViewStyle = { flexWrap: 'wrap' };
+const clipped: ViewStyle = { overflow: 'hidden' };
+
+/** Later entries win over earlier ones. */
+export const styleGenerator = ({
+  defaultStyle,
+  horizontal = false,
+  wrap = false,
+  padding = 0,
+  radius = 0,
+  width = FlexWidth.Auto,
+  alignItems = FlexSpacing.Center,
+  justifyContent = FlexSpacing.Start,
+  alignSelf = FlexSpacing.Auto,
+  flex,
+}: FlexStyleProps & { defaultStyle?: StyleProp<ViewStyle> }): StyleProp<ViewStyle> => [
+  StyleSheet.flatten(defaultStyle),
+  horizontal && row,
+  wrap && wrapped,
+  padding !== 0 && getFlexPadding(padding),
+  radius !== 0 && [getFlexRadius(radius), clipped],
+  { alignItems, justifyContent, alignSelf } as ViewStyle,
+  FLEX_WIDTH[width],
+  flex !== undefined && { flex },
+];
+
+/** The layout box. Any press handler turns it into a pressable area. */
+export const Flex = ({
+  horizontal,
+  wrap,
+  padding,
+  radius,
+  width,
+  alignItems,
+  justifyContent,
+  alignSelf,
+  flex,
+  style,
+  onPress,
+  onLongPress,
+  onPressIn,
+  onPressOut,
+  hitSlop,
+  disabled,
+  isDismissArea = false,
+  ...viewProps
+}: FlexProps) => {
+  const boxStyle = styleGenerator({
+    defaultStyle: style,
+    horizontal,
+    wrap,
+    padding,
+    radius,
+    width,
+    alignItems,
+    justifyContent,
+    alignSelf,
+    flex,
+  });
+  if (!onPress && !onLongPress && !onPressIn && !onPressOut) {
+    return <View {...viewProps} style={boxStyle} />;
+  }
+  return (
+    <Pressable
+      role={isDismissArea ? undefined : 'button'}
+      accessible={!isDismissArea}
+      focusable={!isDismissArea}
+      {...(isDismissArea && { tabIndex: -1 })}
+      {...viewProps}
+      {...pressOnSpace(viewProps.role, disabled ? undefined : onPress)}
+      aria-disabled={disabled}
+      disabled={disabled}
+      delayLongPress={LONG_PRESS_DELAY}
+      hitSlop={hitSlop}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+      style={boxStyle}
+    />
+  );
+};

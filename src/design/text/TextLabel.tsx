@@ -1,0 +1,89 @@
+import { Children, isValidElement, type ReactNode } from 'react';
+import { Platform, Text, type Role, type TextStyle } from 'react-native';
+
+import { useTheme } from '../hooks/useTheme';
+import { styleGenerator } from '../styleGenerator';
+import type { Size } from '../tokens/sizes';
+import {
+  FontWeight,
+  LineHeight,
+  Padding,
+  TABULAR_FIGURES,
+  TextAlign,
+  TextTheme,
+} from '../tokens/tokens';
+
+export interface TextLabelProps {
+  /** Also the key for line height, height and padding: none of them applies without it. */
+  size?: Size;
+  /** `null` leaves the line height to the platform. */
+  lineHeight?: LineHeight | null;
+  fontWeight?: FontWeight;
+  padding?: Padding;
+  textTheme?: TextTheme;
+  textAlign?: TextAlign;
+  numberOfLines?: number;
+  underline?: boolean;
+  selectable?: boolean;
+  children?: ReactNode;
+  role?: Role;
+  id?: string;
+  'aria-level'?: number;
+  'aria-live'?: 'polite' | 'assertive' | 'off';
+  'aria-hidden'?: boolean;
+}
+
+const isAndroid = Platform.OS === 'android';
+const text: TextStyle = {
+  ...TABULAR_FIGURES,
+  ...(isAndroid && { textAlignVertical: 'center' }),
+};
+
+const getStyles = () => ({ text, nestedFix: { ...text, paddingTop: 4 } });
+
+export const getHasNestedComponents = (children: ReactNode) =>
+  Children.toArray(children).some(child => isValidElement(child) && child.type === TextLabel);
+
+/** The text element for all visible texts. */
+export const TextLabel = ({
+  size,
+  lineHeight = LineHeight.Standard,
+  fontWeight = FontWeight.Regular,
+  padding = Padding.None,
+  textTheme = TextTheme.Primary,
+  textAlign = TextAlign.Inherit,
+  numberOfLines,
+  underline = false,
+  selectable = false,
+  children,
+  ...accessibility
+}: TextLabelProps) => {
+  const { styles, theme } = useTheme(getStyles);
+  // Android cuts descenders off a one-line text with a tall line height, so there the box gets the
+  // height and the text a compact line.
+  const isFixedHeight = isAndroid && !!lineHeight && numberOfLines === 1;
+  const style = styleGenerator({
+    defaultStyle: isAndroid && getHasNestedComponents(children) ? styles.nestedFix : styles.text,
+    colors: theme.colors,
+    size,
+    fontWeight,
+    lineHeight: isFixedHeight ? LineHeight.Compact : (lineHeight ?? undefined),
+    height: isFixedHeight ? lineHeight : undefined,
+    padding,
+    textTheme,
+    textAlign,
+    underline,
+  });
+  return (
+    <Text
+      {...accessibility}
+      numberOfLines={numberOfLines}
+      selectable={selectable}
+      selectionColor={theme.colors['text-link']}
+      style={style}
+      suppressHighlighting
+    >
+      {children}
+    </Text>
+  );
+};

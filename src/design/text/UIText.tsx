@@ -1,0 +1,14 @@
+import { Text, type TextProps } from 'react-native';
+
+import { useTheme } from '../hooks/useTheme';
+import { getTextStyles, type UITextType } from './uiTextTypes';
+
+export interface UITextProps extends TextProps {
+  type: UITextType;
+}
+
+/** A text in one of the named styles. The system's text-size setting never scales it. */
+export const UIText = ({ type, style, ...props }: UITextProps) => {
+  const { styles } = useTheme(getTextStyles);
+  return <Text {...props} allowFontScaling={false} style={[styles[type], style]} />;
+};
