@@ -29,6 +29,14 @@ export const RatioCalculationType = {
 } as const;
 export type RatioCalculationType = ValueOf<typeof RatioCalculationType>;
 
+/** What a live valuation multiple divides: the live share price, market cap or enterprise value. */
+export const LiveValuationCalculationType = {
+  PRIMARY_SHARE_PRICE: 'share-price',
+  MARKET_CAP: 'mkt',
+  ENTERPRISE_VAL: 'ev',
+} as const;
+export type LiveValuationCalculationType = ValueOf<typeof LiveValuationCalculationType>;
+
 /** A data key as the answer's reader names it, or another node. */
 export type FormulaOperand = string | FormulaNode;
 export interface FormulaNode {

@@ -1,6 +1,6 @@
 import type { ViewColumnType } from '../../core/dataModel';
 import type { ULX } from '../../core/types';
-import type { DropdownItem, UlmDataItem, UlmDataRow } from './dataItems';
+import type { DropdownItem, UlmDataEntry, UlmDataItem, UlmDataRow } from './dataItems';
 import type { UlmDataKeyResource, UlmResourceType } from './keyResources';
 
 /** A column computed from other columns of the same row. */
@@ -41,6 +41,13 @@ export interface UlmDataLoaderResponse {
   readonly changedResources: readonly UlmDataResource[];
 }
 
+/** Named inputs, the second group optional. Each is whatever the service sent. */
+export type NamedInputs<Names extends string, Optional extends string = never> = {
+  readonly [Name in Names]: unknown;
+} & { readonly [Name in Optional]?: unknown };
+/** Inputs in the order of the resource's list. */
+export type ListedInputs = readonly unknown[];
+
 export interface UlmDataHandlerInput<Data = unknown, Options = Record<string, unknown>> {
   /** The values of the resource's inputs, as a list or by name. null is no value. */
   readonly data: Data;
@@ -57,5 +64,5 @@ export interface UlmDataHandlerInput<Data = unknown, Options = Record<string, un
  * can name the inputs that it expects.)
  */
 export type UlmDataHandler<Data = unknown, Options = Record<string, unknown>> = {
-  handle(input: UlmDataHandlerInput<Data, Options>): UlmDataItem | null;
+  handle(input: UlmDataHandlerInput<Data, Options>): UlmDataEntry;
 }['handle'];
