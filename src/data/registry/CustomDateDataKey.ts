@@ -1,0 +1,6 @@
+/** Dates of the latest reports. */
+export const CustomDateDataKey = {
+  FINANCIAL_REPORT_DATE_QTR: 'FINANCIAL_REPORT_DATE_QTR',
+  FINANCIAL_REPORT_DATE_YR: 'FINANCIAL_REPORT_DATE_YR',
+  FISCAL_YEAR_ENDING: 'FISCAL_YEAR_ENDING',
+} as const;

@@ -1,0 +1,8 @@
+/** The names of a mutual fund's service providers. */
+export const StringDataKey = {
+  MF_FUND_MANAGER_CO: 'MF_FUND_MANAGER_CO',
+  MF_ADMINISTRATOR: 'MF_ADMINISTRATOR',
+  MF_TRANSFER_AGENT: 'MF_TRANSFER_AGENT',
+  MF_CUSTODIAN: 'MF_CUSTODIAN',
+  MF_INVESTMENT_ADVISOR: 'MF_INVESTMENT_ADVISOR',
+} as const;
