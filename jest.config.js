@@ -14,6 +14,8 @@ const app = {
   preset: 'jest-expo/ios',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   testPathIgnorePatterns: [...ignored, '<rootDir>/src/data/'],
+  // jest-expo asks for `expo-modules-core`, which npm may put inside `expo`.
+  modulePaths: ['<rootDir>/node_modules/expo/node_modules'],
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|phosphor-react-native|react-redux|country-flag-icons|d3-format|color|color-.*)/|[^/]*(react-native|expo-)[^/]*/)',
   ],

@@ -1,7 +1,6 @@
+import type { APIEnvironment } from '../../services/environment';
 import { createAction, type ActionOf } from '../createAction';
 import type { ULX, ValueOf } from '../types';
-
-type APIEnvironment = 'QA' | 'PROD';
 
 export const ToastTheme = {
   Success: 'success',

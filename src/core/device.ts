@@ -1,0 +1,43 @@
+import * as Application from 'expo-application';
+import Constants from 'expo-constants';
+import * as Device from 'expo-device';
+import { Dimensions, Platform, StatusBar } from 'react-native';
+
+export { isTablet } from './isTablet';
+
+const { width, height } = Dimensions.get('window');
+
+/** The window as it was at start. */
+export const screen = { width, height };
+/** In the browser neither holds. */
+export const isIOS = Platform.OS === 'ios';
+export const isAndroid = Platform.OS === 'android';
+
+export const getDeviceName = () => Device.deviceName ?? '';
+export const getDeviceBrand = () => Device.brand ?? '';
+export const getDeviceModel = () => Device.modelName ?? '';
+export const getOSName = () => Device.osName ?? '';
+export const getOSVersion = () => Device.osVersion ?? '';
+
+/*
+ * Three version texts, never to be mixed: the bare one for people ("1.0.0"), the one with the build
+ * number that tells two builds apart ("1.0.0.1"), and the build setting APP_VERSION, which alone is
+ * compared with the list of builds that may still run.
+ */
+export const getBareAppVersion = () =>
+  Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
+
+export const getAppVersion = () => {
+  // A browser has no native build: it goes by the project's own settings.
+  const build = Application.nativeBuildVersion ?? Constants.expoConfig?.ios?.buildNumber;
+  return [getBareAppVersion(), build].filter(Boolean).join('.');
+};
+
+export const isUpdateRequired = (allowlist?: readonly string[]) => {
+  const version = process.env.EXPO_PUBLIC_APP_VERSION;
+  return !!allowlist && !!version && !allowlist.includes(version);
+};
+
+/** Android counts its status bar into the window, so a keyboard has to clear that as well. */
+export const getKeyboardVerticalOffset = (offset: number) =>
+  offset + (StatusBar.currentHeight ?? 0);

@@ -1,0 +1,13 @@
+/** A fraction as a percentage, such as "12.3%". */
+export const formatToPrc = (digits: number, fraction?: number | null): string | undefined =>
+  typeof fraction === 'number' && !Number.isNaN(fraction)
+    ? `${(fraction * 100).toFixed(digits)}%`
+    : undefined;
+
+export const numberFormatter = (
+  minimumFractionDigits: number,
+  maximumFractionDigits: number,
+  value: number,
+) => new Intl.NumberFormat('en-US', { minimumFractionDigits, maximumFractionDigits }).format(value);
+
+export const getNumberSymbol = (value: number) => (value > 0 ? '+' : '');

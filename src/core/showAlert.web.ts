@@ -1,0 +1,51 @@
+import type { AlertButton } from 'react-native';
+
+export type { AlertButton };
+
+const DIALOG_STYLE =
+  'color-scheme: light dark; box-sizing: border-box; width: 320px; max-width: calc(100vw - 32px);' +
+  'padding: 20px; border: 0; border-radius: 12px; font: 16px/1.4 system-ui, sans-serif;';
+const BUTTON_STYLE = 'min-height: 44px; padding: 0 16px; font: inherit; cursor: pointer;';
+
+const addText = (parent: HTMLElement, tag: string, text: string, style: string) => {
+  const element = document.createElement(tag);
+  element.textContent = text;
+  element.style.cssText = style;
+  parent.append(element);
+  return element;
+};
+
+/** A question in the browser's own dialog. Escape gives the "cancel" answer, where there is one. */
+export const showAlert = (
+  title: string,
+  message?: string,
+  buttons: AlertButton[] = [{ text: 'OK', style: 'cancel' }],
+) => {
+  const dialog = document.createElement('dialog');
+  dialog.style.cssText = DIALOG_STYLE;
+  dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-label', title);
+  addText(dialog, 'h2', title, 'margin: 0 0 8px; font-size: 18px;');
+  if (message) addText(dialog, 'p', message, 'margin: 0; white-space: pre-line;');
+
+  const answer = (button: AlertButton) => {
+    dialog.close();
+    dialog.remove();
+    button.onPress?.();
+  };
+  const row = addText(dialog, 'div', '', 'display: flex; flex-wrap: wrap; gap: 8px;');
+  row.style.justifyContent = 'flex-end';
+  row.style.marginTop = '20px';
+  buttons.forEach(button => {
+    const element = addText(row, 'button', button.text ?? 'OK', BUTTON_STYLE);
+    element.addEventListener('click', () => answer(button));
+  });
+  dialog.addEventListener('cancel', event => {
+    event.preventDefault();
+    const cancel = buttons.find(({ style }) => style === 'cancel');
+    if (cancel) answer(cancel);
+  });
+
+  document.body.append(dialog);
+  dialog.showModal();
+};
