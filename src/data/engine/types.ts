@@ -48,7 +48,7 @@ export type NamedInputs<Names extends string, Optional extends string = never> =
 /** Inputs in the order of the resource's list. */
 export type ListedInputs = readonly unknown[];
 
-export interface UlmDataHandlerInput<Data = unknown, Options = Record<string, unknown>> {
+export interface UlmDataHandlerInput<Data = unknown, Options = unknown> {
   /** The values of the resource's inputs, as a list or by name. null is no value. */
   readonly data: Data;
   readonly options?: Options;
@@ -63,6 +63,6 @@ export interface UlmDataHandlerInput<Data = unknown, Options = Record<string, un
  * Handlers keep no state and change nothing that they receive. (Declared as a method so that each
  * can name the inputs that it expects.)
  */
-export type UlmDataHandler<Data = unknown, Options = Record<string, unknown>> = {
+export type UlmDataHandler<Data = unknown, Options = unknown> = {
   handle(input: UlmDataHandlerInput<Data, Options>): UlmDataEntry;
 }['handle'];

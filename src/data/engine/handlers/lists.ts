@@ -1,0 +1,82 @@
+import {
+  createNumberDateArrayItem,
+  createNumberDateLabelItem,
+  createNumberItem,
+  createRelativeIdsArrayItem,
+  createStringArrayItem,
+  createStringItem,
+  type UlmDataItemValue,
+} from '../dataItems';
+import type { KeyHandlerType } from '../keyHandlerTypes';
+import { arrayStartRangeDates, type Series } from '../series';
+import type { ListedInputs, NamedInputs, UlmDataHandler } from '../types';
+import { containsValue, getField, isEmptyArray } from '../values';
+import type { KeyDate, KeyValueRecord } from '../wireFormats';
+import { ulmDateItemDataHandler } from './dates';
+import { ulmNumberDataHandler } from './numbers';
+import { ulmStringDataHandler } from './text';
+
+export const ulmStringArrayDataHandler: UlmDataHandler<ListedInputs> = ({ data: [input] }) =>
+  Array.isArray(input) ? createStringArrayItem(input) : null;
+
+/** Related instruments: their ids alone, or a record of each. */
+export const ulmRelativeIdsArrayDataHandler: UlmDataHandler<ListedInputs> = ({ data: [input] }) => {
+  if (!Array.isArray(input)) return null;
+  return !input.length || typeof input[0] === 'string'
+    ? createStringArrayItem(input)
+    : createRelativeIdsArrayItem(input);
+};
+
+export const ulmNumberDateArrayDataHandler: UlmDataHandler<
+  NamedInputs<'arr' | 'start' | 'last'>,
+  { readonly includeLast?: boolean }
+> = ({ data: { arr, start, last }, options }) => {
+  if (isEmptyArray(arr) || !containsValue(start) || !containsValue(last)) return null;
+  const points = arrayStartRangeDates(arr as Series, start, last, options?.includeLast ?? true);
+  return points.length ? createNumberDateArrayItem(points) : null;
+};
+
+const byNewestFirst = ({ date: a }: KeyValueRecord, { date: b }: KeyValueRecord) => {
+  if (a === b) return 0;
+  return (a as KeyDate) < (b as KeyDate) ? 1 : -1;
+};
+
+export const ulmNumberDateArraySingleDataHandler: UlmDataHandler<
+  NamedInputs<'arr'>,
+  { readonly index: number }
+> = ({ data: { arr }, options }) => {
+  if (isEmptyArray(arr)) return null;
+  const point = [...(arr as Series)].sort(byNewestFirst)[options?.index ?? -1];
+  return point?.value ? createNumberDateLabelItem(point) : null;
+};
+
+/** A fact about a value, such as the pay day of a dividend. */
+export const ulmMetaKeyDataHandler: UlmDataHandler<
+  ListedInputs,
+  { readonly metaTag: string; readonly handlerType: KeyHandlerType }
+> = ({ data: [input], options }) => {
+  const fact = (input as KeyValueRecord | null)?._meta?.[options?.metaTag ?? ''];
+  if (!fact) return null;
+  switch (options?.handlerType) {
+    case 'DATE':
+      return ulmDateItemDataHandler({ data: [fact] });
+    case 'STRING':
+      return ulmStringDataHandler({ data: [fact] });
+    case 'NUMBER':
+      return ulmNumberDataHandler({ data: [fact] });
+    default:
+      return null;
+  }
+};
+
+/** A field of what the service sends with a fund's holding, such as its weight. */
+export const ulmHdsContextDataHandler: UlmDataHandler<ListedInputs, { readonly field: string }> = ({
+  data: [context],
+  options,
+}) => {
+  const value = getField(context, options?.field ?? '');
+  if (value == null) return null;
+  return typeof value === 'number'
+    ? createNumberItem(value)
+    : createStringItem(value as UlmDataItemValue);
+};
