@@ -1,7 +1,7 @@
 import type { IconDefinition } from '@fortawesome/free-solid-svg-icons';
 import type { IconWeight } from 'phosphor-react-native';
 import type { ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import type { PhosphorIcon } from './phosphorIcons';
@@ -15,6 +15,8 @@ export type IconDrawing = ComponentType<IconDrawingProps>;
 
 /** Phosphor leaves a wide margin around its drawings; this cuts it to that of the others. */
 const PHOSPHOR_VIEW_BOX = '20 20 216 216';
+
+const styles = { dot: { position: 'absolute', top: 0, left: 0 } satisfies ViewStyle };
 
 export const fontAwesome = ({ icon: [width, height, , , path] }: IconDefinition): IconDrawing => {
   const viewBox = `0 0 ${width} ${height}`;
@@ -40,9 +42,11 @@ export const phosphorWithDot = (Drawing: PhosphorIcon, weight: IconWeight): Icon
   const DottedDrawing = ({ size, color }: IconDrawingProps) => (
     <View>
       <Plain size={size} color={color} />
-      <Svg width={size} height={size} viewBox={PHOSPHOR_VIEW_BOX} style={StyleSheet.absoluteFill}>
-        <Circle cx={196} cy={60} r={36} fill={color} />
-      </Svg>
+      <View style={styles.dot}>
+        <Svg width={size} height={size} viewBox={PHOSPHOR_VIEW_BOX}>
+          <Circle cx={196} cy={60} r={36} fill={color} />
+        </Svg>
+      </View>
     </View>
   );
   return DottedDrawing;

@@ -1,0 +1,2 @@
+/** On phones a drag that was taken over presses nothing. */
+export const swallowClick = () => {};

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { ToastTheme } from '../../core/app/appSlice';
+import { isAndroid, isTablet } from '../../core/device';
+import { useAnnouncement } from '../hooks/useAnnouncement';
+import { useTheme } from '../hooks/useTheme';
+import { Icon } from '../icon/Icon';
+import { Flex } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import { FlexSpacing, FlexWidth, FontWeight, Padding } from '../tokens/tokens';
+import { getStyles, getTextTheme, styleGenerator } from './toastStyles';
+
+export interface ToastProps {
+  theme?: ToastTheme;
+  icon?: FontAwesomeIcons;
+  message?: string;
+  onPress?: () => void;
+  children?: ReactNode;
+}
+
+const outerBox = { paddingBottom: isAndroid || isTablet ? 16 : 0 };
+
+/** The coloured card of a short message. */
+export const Toast = ({
+  theme = ToastTheme.Neutral,
+  icon,
+  message,
+  onPress,
+  children,
+}: ToastProps) => {
+  const { styles, theme: appTheme } = useTheme(getStyles);
+  const textTheme = getTextTheme(theme);
+  useAnnouncement(message);
+  return (
+    <View aria-live="assertive" role="alert" style={outerBox}>
+      <Flex
+        horizontal
+        onPress={onPress}
+        padding={16}
+        style={styleGenerator({ defaultStyle: styles.card, colors: appTheme.colors, theme })}
+        width={FlexWidth.Fill}
+      >
+        <Icon icon={icon} padding={Padding.Right} size="XXXL" textTheme={textTheme} />
+        <Flex alignItems={FlexSpacing.Start} flex={1}>
+          <TextLabel fontWeight={FontWeight.Medium} size="L" textTheme={textTheme}>
+            {message}
+          </TextLabel>
+        </Flex>
+        {children}
+      </Flex>
+    </View>
+  );
+};
