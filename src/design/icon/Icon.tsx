@@ -42,7 +42,7 @@ export const Icon = ({
   });
   const fill = color ?? getTextColor(theme.colors, textTheme).color;
   return (
-    <View style={style} aria-hidden>
+    <View style={style as ViewStyle} aria-hidden>
       <Drawing size={ICON_SIZE[size]} color={fill as string | undefined} />
     </View>
   );

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { Linking } from 'react-native';
+
+import { showAlert } from '../../core/showAlert';
+
+const open = async (link: string) => {
+  let isSupported: boolean;
+  try {
+    isSupported = await Linking.canOpenURL(link);
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : String(error);
+    showAlert('ERROR', `Can't open url: ${reason}`);
+    return;
+  }
+  if (isSupported) {
+    await Linking.openURL(link).catch(() => {});
+  }
+};
+
+/** Yields a function that opens the link it is given; one that the system cannot open is dropped. */
+export const useLinking = () => {
+  const [link, setLink] = useState('');
+  useEffect(() => {
+    if (link) {
+      void open(link);
+      // Empty again at once, so that the same link can be opened a second time.
+      // eslint-disable-next-line react-hooks/set-state-in-effect
+      setLink('');
+    }
+  }, [link]);
+  return setLink;
+};

@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+
+/** Runs one function after the first render, and another when the component goes. */
+export const useMount = (onMount: () => void, onUnmount?: () => void) => {
+  useEffect(() => {
+    onMount();
+    return onUnmount;
+    // Both functions are those of the first render.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+};
