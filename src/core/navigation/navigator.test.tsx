@@ -1,0 +1,170 @@
+import {
+  createNavigationContainerRef,
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  TabRouter,
+  useNavigationBuilder,
+  type NavigationState,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import type { ComponentType, ReactNode } from 'react';
+import {
+  handleOnReady,
+  handleOnStateChange,
+  isTabsVisible,
+  navigate,
+  navigateToSnapshot,
+  push,
+  setNavigationTracking,
+  setRootNavigator,
+} from './navigator';
+import * as routes from './routes';
+
+/** A navigator with the library's own rules and nothing to see. */
+const createNavigator = (router: typeof StackRouter | typeof TabRouter) => {
+  const Navigator = ({ children }: { children: ReactNode }) => {
+    const builder = useNavigationBuilder(router as typeof StackRouter, { children });
+    const { state, descriptors, NavigationContent } = builder;
+    const isShown = (index: number) => router === StackRouter || index === state.index;
+    return (
+      <NavigationContent>
+        {state.routes.map((route, index) => isShown(index) && descriptors[route.key].render())}
+      </NavigationContent>
+    );
+  };
+  return createNavigatorFactory(Navigator)() as unknown as {
+    Navigator: ComponentType<{ children: ReactNode }>;
+    Screen: ComponentType<{ name: string; component: ComponentType }>;
+  };
+};
+
+const Nothing = () => null;
+const tree = (
+  names: Record<string, string>,
+  nested: Record<string, ComponentType> = {},
+  router: typeof StackRouter | typeof TabRouter = StackRouter,
+) => {
+  const { Navigator, Screen } = createNavigator(router);
+  return () => (
+    <Navigator>
+      {Object.values(names).map(name => (
+        <Screen key={name} name={name} component={nested[name] ?? Nothing} />
+      ))}
+    </Navigator>
+  );
+};
+const Tabs = tree(
+  routes.TabsStackRoutes,
+  {
+    MARKETS_STACK: tree(routes.MarketsStackRoutes),
+    NEWS_STACK: tree(routes.NewsStackRoutes),
+    WATCHLISTS_STACK: tree(routes.WatchlistsStackRoutes),
+  },
+  TabRouter,
+);
+const Home = tree(routes.HomeTabsStackRoutes, { TABS: Tabs });
+const SignedIn = tree(routes.PrivateStackRoutes, { HOME_TABS_STACK: Home });
+const Root = tree({ Private: 'PRIVATE' }, { PRIVATE: SignedIn });
+
+const container = createNavigationContainerRef<ParamListBase>();
+const trackScreenView = jest.fn();
+
+/** What lies over each other, innermost names only, such as "MARKETS > MENU". */
+const getStack = (state: NavigationState): string =>
+  (state.type === 'tab' ? [state.routes[state.index]] : state.routes)
+    .map(route => (route.state ? getStack(route.state as NavigationState) : route.name))
+    .join(' > ');
+
+const settle = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)));
+const run = async (...steps: (() => void)[]) => {
+  for (const step of steps) {
+    act(step);
+    await settle();
+  }
+  return getStack(container.getRootState() as NavigationState);
+};
+
+beforeEach(async () => {
+  trackScreenView.mockClear();
+  setNavigationTracking({ viewNavigationTracking: jest.fn(), trackScreenView });
+  render(
+    <NavigationContainer
+      ref={container}
+      onReady={handleOnReady}
+      onStateChange={handleOnStateChange}
+    >
+      <Root />
+    </NavigationContainer>,
+  );
+  setRootNavigator(container);
+  await settle();
+});
+
+const security = (tickerULX: string) => () => navigateToSnapshot({ tickerULX });
+const openModal = () => navigate('EDIT_WATCHLIST');
+
+it.each<[string, (() => void)[], string]>([
+  [
+    'opens a screen of a tab never shown above its first one',
+    [() => navigate('DETAIL_VIEW')],
+    'WATCHLISTS > DETAIL_VIEW',
+  ],
+  [
+    'goes back to an open screen',
+    [() => navigate('DETAIL_VIEW'), () => navigate('WATCHLISTS')],
+    'WATCHLISTS',
+  ],
+  [
+    'reaches a tab from above the tabs',
+    [security('eq-aaaaaa'), () => navigate('NEWS_STACK')],
+    'NEWS',
+  ],
+  [
+    'takes a path in parts',
+    [openModal, () => navigate('HOME_TABS_STACK', { screen: 'ARTICLE' })],
+    'MARKETS > ARTICLE',
+  ],
+  ['closes a modal before it pushes', [openModal, () => push('ARTICLE')], 'MARKETS > ARTICLE'],
+  [
+    'keeps both of two calls in one turn',
+    [
+      () => {
+        navigate('WATCHLISTS');
+        navigate('MENU');
+      },
+    ],
+    'WATCHLISTS > MENU',
+  ],
+  [
+    'never stacks two security pages',
+    [security('eq-aaaaaa'), openModal, security('eq-bbbbbb')],
+    'MARKETS > SECURITY_ANALYSIS',
+  ],
+])('%s', async (_, steps, stack) => {
+  expect(await run(...steps)).toBe(stack);
+});
+
+it('hands the security and the tab to the page', async () => {
+  await run(() => navigateToSnapshot({ tickerULX: 'eq-m36fk8', name: 'A', value: 'B' }, 'News'));
+  expect(container.getCurrentRoute()?.params).toEqual({
+    item: { id: 'eq-m36fk8', name: 'A', tickerValue: 'B' },
+    initialTab: 'News',
+  });
+});
+
+it('knows whether the tab bar shows, and reports each new screen once', async () => {
+  expect(isTabsVisible()).toBe(true);
+  await run(
+    () => navigate('NEWS', { a: 1 }),
+    () => navigate('NEWS', { a: 2 }),
+  );
+  expect(isTabsVisible()).toBe(true);
+  await run(openModal);
+  expect(isTabsVisible()).toBe(false);
+  expect(trackScreenView.mock.calls).toEqual([
+    ['MARKETS', 'NEWS'],
+    ['NEWS', 'EDIT_WATCHLIST'],
+  ]);
+});
