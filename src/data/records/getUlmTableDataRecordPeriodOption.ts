@@ -1,0 +1,32 @@
+import type { UlmDataRecord } from './UlmDataRecord';
+import { availableUlmTableData } from './ulmDataRecords';
+
+type RecordByKey = ReadonlyMap<string, UlmDataRecord>;
+const indexes = new WeakMap<readonly UlmDataRecord[], RecordByKey>();
+
+/** There are ten thousand variants, and every column of every screen looks one up. */
+const getIndex = (records: readonly UlmDataRecord[]): RecordByKey => {
+  const known = indexes.get(records);
+  if (known) return known;
+  const index = new Map<string, UlmDataRecord>();
+  for (const record of records) {
+    for (const { table } of record.periodOptions) {
+      if (table && !index.has(table.resourceKey)) index.set(table.resourceKey, record);
+    }
+  }
+  indexes.set(records, index);
+  return index;
+};
+
+/** The first record that offers a data key as a column, with only the variants that do. */
+export const getUlmTableDataRecordPeriodOption = (
+  resourceKey: string,
+  records: readonly UlmDataRecord[] = availableUlmTableData,
+): UlmDataRecord | null => {
+  const record = getIndex(records).get(resourceKey);
+  if (!record) return null;
+  const periodOptions = record.periodOptions.filter(
+    ({ table }) => table?.resourceKey === resourceKey,
+  );
+  return { ...record, periodOptions };
+};
