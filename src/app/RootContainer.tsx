@@ -1,0 +1,89 @@
+import { DefaultTheme, useNavigationContainerRef } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
+import { connect } from 'react-redux';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { createSelector } from 'reselect';
+import { appActionCreators, type ToastMessage } from '../core/app/appSlice';
+import { getApp } from '../core/app/rootState';
+import { handleOnReady, handleOnStateChange, setRootNavigator } from '../core/navigation/navigator';
+import { useTheme } from '../design/hooks/useTheme';
+import type { PopupHandle } from '../design/overlay/Popup';
+import { isDarkColor } from '../design/theme/getBarStyleFromBgColor';
+import { UIStatusBar } from '../design/theme/UIStatusBar';
+import { ToastPopup } from '../design/toast/ToastPopup';
+import { handleDeepLink } from './handleDeepLink';
+import { useDeepLinking } from './hooks/useDeepLinking';
+import { useRequestReview } from './hooks/useRequestReview';
+import { AppContainer } from './navigation/AppContainer';
+import { RootStack } from './navigation/RootStack';
+import { UIConnectionMessage } from './UIConnectionMessage';
+
+interface RootContainerProps {
+  toast?: ToastMessage;
+  appStart: () => void;
+  hideToastMessage: () => void;
+}
+
+const fill = { flex: 1 };
+
+export const RootContainerComponent = ({
+  toast,
+  appStart,
+  hideToastMessage,
+}: RootContainerProps) => {
+  const container = useNavigationContainerRef();
+  const toastPopup = useRef<PopupHandle>(null);
+  const { theme } = useTheme();
+  setRootNavigator(container);
+  useDeepLinking(handleDeepLink);
+  useRequestReview();
+
+  useEffect(() => {
+    appStart();
+  }, [appStart]);
+
+  useEffect(() => {
+    if (toast) toastPopup.current?.show();
+  }, [toast]);
+
+  const navigationTheme = useMemo(() => {
+    const background = theme.colors['primary-background'];
+    return {
+      ...DefaultTheme,
+      dark: isDarkColor(background),
+      colors: { ...DefaultTheme.colors, background },
+    };
+  }, [theme]);
+
+  return (
+    <SafeAreaProvider>
+      <GestureHandlerRootView style={fill}>
+        <AppContainer
+          ref={container}
+          theme={navigationTheme}
+          onReady={handleOnReady}
+          onStateChange={handleOnStateChange}
+        >
+          <UIConnectionMessage />
+          <RootStack />
+          {toast && (
+            <ToastPopup
+              ref={toastPopup}
+              theme={toast.theme}
+              message={toast.message}
+              onHide={hideToastMessage}
+            />
+          )}
+        </AppContainer>
+      </GestureHandlerRootView>
+    </SafeAreaProvider>
+  );
+};
+
+const getViewModel = createSelector([getApp], ({ toast }) => ({ toast }));
+
+export const RootContainer = connect(getViewModel, {
+  appStart: appActionCreators.appStart,
+  hideToastMessage: appActionCreators.hideToastMessage,
+})(RootContainerComponent);

@@ -1,0 +1,82 @@
+import type { StateObservable } from 'redux-observable';
+import { catchError, merge, type Observable, share } from 'rxjs';
+import { authEpics } from '../../auth/authEpics';
+import { userEpics } from '../../auth/userEpics';
+import type { RootState } from '../../core/app/rootState';
+import type { StoreAction } from '../../core/createAction';
+import { alertsEpics } from '../../features/alerts/alertsEpics';
+import { watchlistsEpics } from '../../features/watchlists/watchlistsEpics';
+import { reportingEpics } from '../../services/trackers/reportingEpics';
+import {
+  catchApiErrorEpic,
+  catchApiSecureErrorEpic,
+  clearAppStateEpic,
+  loadMoversActiveItemEpic,
+  loadWatchlistsActiveItemEpic,
+  setMoversActiveItemEpic,
+  setTokenEpic,
+  setWatchlistsActiveItemEpic,
+} from './appEpics';
+import { sessionEpics } from './sessionEpics';
+import {
+  checkAppVersionEpic,
+  checkAuthorizationEpic,
+  checkVersionAllowlistEpic,
+  getAPIEnvironmentEpic,
+  loadAuthorizedDataEpic,
+  loadTokenEpic,
+  repeatFailedStartUpEpic,
+  setAPIEnvironmentEpic,
+  startAppEpic,
+} from './startUpEpics';
+
+type AnyEpic = (
+  action$: Observable<never>,
+  state$: StateObservable<RootState>,
+) => Observable<StoreAction>;
+
+/**
+ * Every epic of the app, in the order in which an action reaches them. Lists, not an object:
+ * several modules export epics of the same name, and a spread would drop one of them silently.
+ */
+const epics: readonly AnyEpic[] = [
+  clearAppStateEpic,
+  catchApiErrorEpic,
+  catchApiSecureErrorEpic,
+  checkAppVersionEpic,
+  checkAuthorizationEpic,
+  checkVersionAllowlistEpic,
+  getAPIEnvironmentEpic,
+  loadAuthorizedDataEpic,
+  loadMoversActiveItemEpic,
+  loadTokenEpic,
+  loadWatchlistsActiveItemEpic,
+  setAPIEnvironmentEpic,
+  setMoversActiveItemEpic,
+  setTokenEpic,
+  setWatchlistsActiveItemEpic,
+  startAppEpic,
+  repeatFailedStartUpEpic,
+  ...sessionEpics,
+  ...authEpics,
+  ...userEpics,
+  ...watchlistsEpics,
+  ...reportingEpics,
+  ...alertsEpics,
+];
+
+export const rootEpic = (
+  action$: Observable<StoreAction>,
+  state$: StateObservable<RootState>,
+): Observable<StoreAction> => {
+  const shared = action$.pipe(share());
+  // One failing epic does not end the others.
+  const restart = catchError<StoreAction, Observable<StoreAction>>((error, epic$) => {
+    // Never the error itself: it carries the request's headers.
+    console.error(String(error));
+    return epic$;
+  });
+  return merge(
+    ...epics.map(epic => epic(shared.pipe(share()) as Observable<never>, state$).pipe(restart)),
+  );
+};

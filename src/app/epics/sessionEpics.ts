@@ -1,0 +1,142 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import {
+  concatMap,
+  first,
+  forkJoin,
+  map,
+  merge,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { type AuthAction, AuthActionType, authActionCreators } from '../../auth/authSlice';
+import { type UserAction, UserActionType, userActionCreators } from '../../auth/userSlice';
+import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import {
+  getAlerts,
+  type RootAction,
+  rootActionCreators,
+  type RootState,
+} from '../../core/app/rootState';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import {
+  type AlertsAction,
+  AlertsActionType,
+  alertsActionCreators,
+} from '../../features/alerts/alertsSlice';
+import {
+  type WatchlistsAction,
+  WatchListsActionType,
+  watchlistsActionCreators,
+} from '../../features/watchlists/watchlistsSlice';
+import {
+  type ReportingAction,
+  reportingActionCreators,
+} from '../../services/trackers/reportingSlice';
+
+/*
+ * Where a session begins and ends. These epics set work going in the features, which the sign-in
+ * itself does not know.
+ */
+
+type SessionAction =
+  | AuthAction
+  | UserAction
+  | WatchlistsAction
+  | AlertsAction
+  | AppAction
+  | RootAction
+  | ReportingAction;
+
+/**
+ * Removes this phone's push registration first, when there is one. The removal's success comes
+ * back as another request, which then finds none.
+ */
+export const signOutEpic = (
+  action$: Observable<SessionAction>,
+  state$: StateObservable<RootState>,
+): Observable<SessionAction> =>
+  action$.pipe(
+    ofType(AuthActionType.SIGN_OUT_REQUEST, AuthActionType.SIGN_OUT_on_token_expired_REQUEST),
+    concatMap((): Observable<SessionAction> => {
+      const device = getAlerts(state$.value).devices.find(({ current }) => current);
+      return device
+        ? of(alertsActionCreators.deleteDeviceOnSignOutRequest(device))
+        : of(
+            reportingActionCreators.sendReportLogRequest(AuthActionType.SIGN_OUT_REQUEST),
+            rootActionCreators.clearAppState(),
+            authActionCreators.signOutSuccess(),
+          );
+    }),
+  );
+
+/** A session that the service has ended is over, also when the registration cannot be removed. */
+export const endDeadSessionEpic = (action$: Observable<SessionAction>): Observable<SessionAction> =>
+  action$.pipe(
+    ofType(AuthActionType.SIGN_OUT_on_token_expired_REQUEST),
+    switchMap(() =>
+      action$.pipe(
+        ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_FAILURE),
+        first(),
+        map(() => authActionCreators.signOutOnTokenExpireRequest()),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const signInSuccessEpic = (action$: Observable<SessionAction>): Observable<SessionAction> =>
+  action$.pipe(
+    ofType(AuthActionType.SIGN_IN_SUCCESS),
+    switchMap(() =>
+      merge(
+        forkJoin(
+          [
+            UserActionType.LOAD_USER_DATA_SUCCESS,
+            WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_SUCCESS,
+            AlertsActionType.ALERTS_INIT_SUCCESS,
+          ].map(success => action$.pipe(first(({ type }) => type === success))),
+        ).pipe(map(() => appActionCreators.dataLoadingStop())),
+        of(
+          userActionCreators.loadUserData(),
+          watchlistsActionCreators.getWatchListsStructureRequestFromSignIn(),
+          alertsActionCreators.alertsInit(),
+        ),
+      ).pipe(untilSignedOut(action$)),
+    ),
+  );
+
+export const signUpSuccessEpic = (action$: Observable<SessionAction>): Observable<SessionAction> =>
+  action$.pipe(
+    ofType(AuthActionType.SIGN_UP_SUCCESS),
+    switchMap(() =>
+      of(
+        userActionCreators.loadUserData(),
+        watchlistsActionCreators.getWatchListsStructureRequestFromSignUp(),
+      ),
+    ),
+  );
+
+/** After a sign-in the alerts are loaded anyway. A new user would have none until the next start. */
+export const loadAlertsAfterSignUpEpic = (
+  action$: Observable<SessionAction>,
+): Observable<SessionAction> =>
+  action$.pipe(
+    ofType(AuthActionType.SIGN_UP_REQUEST),
+    switchMap(() =>
+      action$.pipe(
+        ofType(AuthActionType.SIGN_UP_SUCCESS),
+        first(),
+        map(() => alertsActionCreators.alertsInit()),
+        takeUntil(action$.pipe(ofType(AuthActionType.SIGN_UP_FAILURE))),
+      ),
+    ),
+  );
+
+export const sessionEpics = [
+  signOutEpic,
+  endDeadSessionEpic,
+  signInSuccessEpic,
+  signUpSuccessEpic,
+  loadAlertsAfterSignUpEpic,
+];

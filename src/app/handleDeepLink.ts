@@ -1,0 +1,16 @@
+import { SECTIONS } from '../auth/deepLinks';
+import { parseDeepLink } from '../core/deepLink';
+import { isULX } from '../core/isULX';
+import { navigateToSnapshot } from '../core/navigation/navigator';
+
+/**
+ * Opens the security page that a link names. Any web page can send a link, and its first part ends
+ * up in request paths: whatever is no ULX is ignored.
+ */
+export const handleDeepLink = (link?: string) => {
+  const { section, path = [] } = parseDeepLink(link) ?? {};
+  const [ulx, initialTab] = path;
+  if (section === SECTIONS.SECURITY && path.length <= 2 && isULX(ulx)) {
+    navigateToSnapshot({ tickerULX: ulx }, initialTab);
+  }
+};

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { appActionCreators } from '../../core/app/appSlice';
+import { getApp, getUserProfile, type RootState } from '../../core/app/rootState';
+import { isUpdateRequired } from '../../core/device';
+import { checkToRequestReview } from '../review';
+
+const DELAY = 2500;
+
+/** Asks regular users for a review, a moment after the app is there. */
+export const useRequestReview = () => {
+  const { dispatch, getState } = useStore<RootState>();
+  const { isAppLoaded, versionAllowlist } = useSelector(getApp);
+  const isReady = isAppLoaded && !isUpdateRequired(versionAllowlist);
+  useEffect(() => {
+    if (!isReady) return;
+    const { recentTickers, askedToReviewAtRecentTickersLength } = getApp(getState());
+    const userId = getUserProfile(getState())?.id ?? '';
+    setTimeout(() => {
+      const askedAt = checkToRequestReview(
+        recentTickers.length,
+        askedToReviewAtRecentTickersLength,
+        userId,
+      );
+      dispatch(appActionCreators.setAskedToReviewAtRecentTickersLength(askedAt));
+    }, DELAY);
+  }, [isReady, dispatch, getState]);
+};

@@ -1,0 +1,19 @@
+import { useTranslation } from 'react-i18next';
+import { useDispatch } from 'react-redux';
+import { authActionCreators } from '../../auth/authSlice';
+import { Button } from '../../design/button/Button';
+import { NotBuiltYet } from './NotBuiltYet';
+
+/** Keeps the way out open until the account menu is built. */
+export const Menu = () => {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  return (
+    <NotBuiltYet>
+      <Button
+        label={t('menu:log_out')}
+        onPress={() => dispatch(authActionCreators.signOutRequest())}
+      />
+    </NotBuiltYet>
+  );
+};

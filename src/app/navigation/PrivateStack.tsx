@@ -1,0 +1,26 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { PrivateStackRoutes } from '../../core/navigation/routes';
+import { HomeTabsStack } from './HomeTabsStack';
+import { NotBuiltYet } from './NotBuiltYet';
+import { modalScreenOptions } from './screenOptions';
+
+const Stack = createStackNavigator();
+
+/** The signed-in tree: the home screens, and the slide-up screens over them. */
+export const PrivateStack = () => (
+  <Stack.Navigator
+    initialRouteName={PrivateStackRoutes.HomeTabsStack}
+    screenOptions={{ headerShown: false, presentation: 'transparentModal' }}
+  >
+    <Stack.Screen name={PrivateStackRoutes.HomeTabsStack} component={HomeTabsStack} />
+    <Stack.Group screenOptions={modalScreenOptions}>
+      <Stack.Screen name={PrivateStackRoutes.WatchlistsStructure} component={NotBuiltYet} />
+      <Stack.Screen name={PrivateStackRoutes.EditWatchlist} component={NotBuiltYet} />
+      <Stack.Screen name={PrivateStackRoutes.EditWatchlistGroup} component={NotBuiltYet} />
+      <Stack.Screen name={PrivateStackRoutes.WatchlistSettings} component={NotBuiltYet} />
+      <Stack.Screen name={PrivateStackRoutes.WatchlistNotifications} component={NotBuiltYet} />
+      <Stack.Screen name={PrivateStackRoutes.SecurityNotification} component={NotBuiltYet} />
+      <Stack.Screen name={PrivateStackRoutes.SecurityNotificationMenu} component={NotBuiltYet} />
+    </Stack.Group>
+  </Stack.Navigator>
+);

@@ -1,0 +1,76 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
+import { Animated } from 'react-native';
+import { isIOS, isTablet, screen } from '../../core/device';
+import { Icon } from '../../design/icon/Icon';
+import type { AppTheme } from '../../design/theme/themes';
+import { DEFAULT_SLIDE_UP_VERTICAL, MODAL_OPACITY_LEVEL } from '../../design/tokens/layout';
+import { type NavTab, navMenuItems } from '../../design/tokens/navMenuItems';
+import { FONT_WEIGHTS } from '../../design/tokens/tokens';
+
+/** A screen that slides up over the one below, which stays visible behind it. */
+export const modalScreenOptions = (): StackNavigationOptions => ({
+  gestureEnabled: true,
+  gestureDirection: 'vertical',
+  gestureResponseDistance: DEFAULT_SLIDE_UP_VERTICAL,
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
+  cardOverlayEnabled: true,
+  transitionSpec: TransitionPresets.ModalSlideFromBottomIOS.transitionSpec,
+  cardStyleInterpolator: ({ current: { progress }, inverted }) => ({
+    cardStyle: {
+      transform: [
+        {
+          translateY: Animated.multiply(
+            progress.interpolate({
+              inputRange: [0, 1],
+              outputRange: [screen.height, 0],
+              extrapolate: 'clamp',
+            }),
+            inverted,
+          ),
+        },
+      ],
+    },
+    overlayStyle: {
+      opacity: progress.interpolate({
+        inputRange: [0, 1],
+        outputRange: [0, MODAL_OPACITY_LEVEL],
+        extrapolate: 'clamp',
+      }),
+    },
+  }),
+});
+
+const getTabBarHeight = () => {
+  if (isTablet) return isIOS ? 75 : 55;
+  return isIOS ? 85 : 65;
+};
+
+export const bottomTabBarOptions = ({ colors }: AppTheme): BottomTabNavigationOptions => ({
+  headerShown: false,
+  lazy: true,
+  tabBarAllowFontScaling: false,
+  tabBarActiveTintColor: colors['text-primary'],
+  tabBarInactiveTintColor: colors['text-secondary'],
+  tabBarLabelPosition: 'below-icon',
+  tabBarLabelStyle: {
+    ...FONT_WEIGHTS.Medium,
+    ...(isTablet ? undefined : { top: isIOS ? -5 : -10 }),
+  },
+  tabBarStyle: {
+    borderTopWidth: 1,
+    borderTopColor: colors['primary-background-hover'],
+    backgroundColor: colors['primary-background'],
+    height: getTabBarHeight(),
+  },
+});
+
+export const bottomTabOptions = (tab: NavTab): BottomTabNavigationOptions => {
+  const { label, defaultIcon, activeIcon } = navMenuItems[tab];
+  return {
+    tabBarLabel: label,
+    tabBarIcon: ({ focused, color }) => (
+      <Icon icon={focused ? activeIcon : defaultIcon} size="XXXXL" color={color} />
+    ),
+  };
+};

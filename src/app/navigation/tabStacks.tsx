@@ -1,0 +1,63 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { isIOS } from '../../core/device';
+import {
+  MarketsStackRoutes,
+  MoversStackRoutes,
+  NewsStackRoutes,
+  SearchStackRoutes,
+  WatchlistsStackRoutes,
+} from '../../core/navigation/routes';
+import { Markets } from './Markets';
+import { NotBuiltYet } from './NotBuiltYet';
+
+/* One stack for each bottom tab, each with a history of its own. */
+
+const Stack = createStackNavigator();
+
+const screenOptions: StackNavigationOptions = { headerShown: false, cardStyle: { flex: 1 } };
+
+/** A picker that comes in from the other side. */
+const inverted: StackNavigationOptions = isIOS ? { gestureDirection: 'horizontal-inverted' } : {};
+
+export const MarketsStack = () => (
+  <Stack.Navigator initialRouteName={MarketsStackRoutes.Markets} screenOptions={screenOptions}>
+    <Stack.Screen name={MarketsStackRoutes.Markets} component={Markets} />
+  </Stack.Navigator>
+);
+
+export const NewsStack = () => (
+  <Stack.Navigator initialRouteName={NewsStackRoutes.News} screenOptions={screenOptions}>
+    <Stack.Screen name={NewsStackRoutes.News} component={NotBuiltYet} />
+    <Stack.Screen name={NewsStackRoutes.SelectGroup} component={NotBuiltYet} options={inverted} />
+  </Stack.Navigator>
+);
+
+export const SearchStack = () => (
+  <Stack.Navigator screenOptions={screenOptions}>
+    <Stack.Screen name={SearchStackRoutes.Search} component={NotBuiltYet} />
+  </Stack.Navigator>
+);
+
+export const MoversStack = () => (
+  <Stack.Navigator initialRouteName={MoversStackRoutes.Movers} screenOptions={screenOptions}>
+    <Stack.Screen name={MoversStackRoutes.Movers} component={NotBuiltYet} />
+    <Stack.Screen name={MoversStackRoutes.SelectMover} component={NotBuiltYet} options={inverted} />
+  </Stack.Navigator>
+);
+
+export const WatchlistsStack = () => (
+  <Stack.Navigator
+    initialRouteName={WatchlistsStackRoutes.Watchlists}
+    screenOptions={screenOptions}
+  >
+    <Stack.Screen name={WatchlistsStackRoutes.Watchlists} component={NotBuiltYet} />
+    <Stack.Screen name={WatchlistsStackRoutes.SelectWatchlist} component={NotBuiltYet} />
+    <Stack.Screen
+      name={WatchlistsStackRoutes.DetailView}
+      component={NotBuiltYet}
+      options={{ gestureEnabled: false }}
+    />
+    <Stack.Screen name={WatchlistsStackRoutes.DetailViewSettings} component={NotBuiltYet} />
+    <Stack.Screen name={WatchlistsStackRoutes.DetailViewCurrentSelection} component={NotBuiltYet} />
+  </Stack.Navigator>
+);

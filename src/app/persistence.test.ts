@@ -1,0 +1,115 @@
+import { createStore } from 'redux';
+import { appActionCreators } from '../core/app/appSlice';
+import { authActionCreators } from '../auth/authSlice';
+import { rootActionCreators } from '../core/app/rootState';
+import { PERSIST_KEY, persistStore, RESTORE_TIMEOUT, withPersistence } from './persistence';
+import { initialRootState, rootReducer } from './rootReducer';
+
+const config = (watchlistId: string) => ({ watchlistId, columns: ['p_l'] });
+
+const setUp = (stored: string | null, readTime = 0) => {
+  const items = new Map<string, string>();
+  if (stored !== null) items.set(PERSIST_KEY, stored);
+  const storage = {
+    getItem: (key: string) =>
+      new Promise<string | null>(resolve =>
+        setTimeout(() => resolve(items.get(key) ?? null), readTime),
+      ),
+    setItem: jest.fn(async (key: string, value: string) => void items.set(key, value)),
+  };
+  const store = createStore(withPersistence(rootReducer));
+  return {
+    store,
+    storage,
+    persistor: persistStore(store, storage),
+    getStored: () => JSON.parse(items.get(PERSIST_KEY) ?? 'null'),
+  };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+it('keeps the shape of what is on people’s devices', async () => {
+  const { store, getStored } = setUp(null);
+  await wait(1);
+  store.dispatch(authActionCreators.signUpSuccess());
+  store.dispatch(appActionCreators.setAppVersion('1.0.0.1'));
+  store.dispatch(appActionCreators.setRecentTickers(['eq-m36fk8']));
+  store.dispatch(appActionCreators.showErrorMessage('not kept'));
+  await wait(1000);
+  // When this fails, phones hold records of the old shape. Read those as well, or choose another
+  // device key and take over what users would miss. Then change the record here.
+  expect(getStored()).toEqual({
+    app: {
+      appVersion: '1.0.0.1',
+      closedWebBanner: false,
+      askedToEnableNotifications: false,
+      recentTickers: ['eq-m36fk8'],
+      askedToReviewAtRecentTickersLength: 0,
+    },
+    auth: { isLogged: true },
+    watchlistsColumnsConfig: { data: [] },
+  });
+});
+
+it.each([
+  ['nothing stored', null, initialRootState.app],
+  ['text that is no record', '{"app":', initialRootState.app],
+  [
+    'a field of another kind',
+    '{"app":{"recentTickers":"eq-m36fk8","closedWebBanner":true,"isAppLoaded":true}}',
+    { ...initialRootState.app, closedWebBanner: true },
+  ],
+])('starts with %s', async (_, stored, app) => {
+  const { store, persistor } = setUp(stored);
+  await wait(1);
+  expect(persistor.isRestored()).toBe(true);
+  expect(store.getState().app).toEqual(app);
+});
+
+it('writes the state of the moment, so that a signed-out user does not come back', async () => {
+  const { store, getStored } = setUp('{"auth":{"isLogged":true}}');
+  await wait(1);
+  expect(store.getState().auth.isLogged).toBe(true);
+  store.dispatch(appActionCreators.closeWebBanner());
+  await wait(50);
+  store.dispatch(rootActionCreators.clearAppState());
+  await wait(1000);
+  expect(getStored().auth).toEqual({ isLogged: false });
+});
+
+it('writes nothing for actions that change nothing', async () => {
+  const { store, storage } = setUp('{"app":{"appVersion":"1"}}');
+  await wait(1000);
+  storage.setItem.mockClear();
+  store.dispatch(appActionCreators.showErrorMessage('x'));
+  store.dispatch(appActionCreators.ignoreError());
+  await wait(1000);
+  expect(storage.setItem).not.toHaveBeenCalled();
+});
+
+it('shows the app after five seconds and still loses no column settings', async () => {
+  const data = [config('a'), config('b')];
+  const { store, storage, persistor, getStored } = setUp(
+    JSON.stringify({ watchlistsColumnsConfig: { data } }),
+    6000,
+  );
+  await wait(RESTORE_TIMEOUT - 1);
+  expect(persistor.isRestored()).toBe(false);
+  await wait(1);
+  expect(persistor.isRestored()).toBe(true);
+  store.dispatch(appActionCreators.setAppVersion('2'));
+  await wait(500);
+  expect(storage.setItem).not.toHaveBeenCalled();
+  await wait(2000);
+  expect(getStored()).toMatchObject({
+    app: { appVersion: '2' },
+    watchlistsColumnsConfig: { data },
+  });
+});

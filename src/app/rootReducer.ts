@@ -1,0 +1,74 @@
+import { alertsReducer, initialState as alerts } from '../features/alerts/alertsSlice';
+import { cannyReducer, initialState as canny } from '../features/alerts/cannySlice';
+import { initialState as market, marketReducer } from '../features/markets/marketSlice';
+import { initialState as movers, moversReducer } from '../features/movers/moversSlice';
+import {
+  initialState as securityAnalysis,
+  securityAnalysisReducer,
+} from '../features/security/securityAnalysisSlice';
+import {
+  initialState as watchlistsColumnsConfig,
+  watchlistsColumnsConfigReducer,
+} from '../features/watchlists/watchlistsColumnsConfigSlice';
+import {
+  initialState as watchlists,
+  watchlistsReducer,
+} from '../features/watchlists/watchlistsSlice';
+import { authReducer, initialState as auth } from '../auth/authSlice';
+import { initialState as user, userReducer } from '../auth/userSlice';
+import { appReducer, initialState as app } from '../core/app/appSlice';
+import { type RootState, RootActionType } from '../core/app/rootState';
+import type { StoreAction } from '../core/createAction';
+import { initialState as reporting, reportingReducer } from '../services/trackers/reportingSlice';
+
+export const initialRootState: RootState = {
+  app,
+  auth,
+  user,
+  watchlists,
+  movers,
+  canny,
+  market,
+  reporting,
+  securityAnalysis,
+  alerts,
+  watchlistsColumnsConfig,
+};
+
+type SliceReducers = {
+  [Slice in keyof RootState]: (state: RootState[Slice], action: never) => RootState[Slice];
+};
+
+const reducers: SliceReducers = {
+  app: appReducer,
+  auth: authReducer,
+  user: userReducer,
+  watchlists: watchlistsReducer,
+  movers: moversReducer,
+  canny: cannyReducer,
+  market: marketReducer,
+  reporting: reportingReducer,
+  securityAnalysis: securityAnalysisReducer,
+  alerts: alertsReducer,
+  watchlistsColumnsConfig: watchlistsColumnsConfigReducer,
+};
+
+const slices = Object.keys(reducers) as (keyof RootState)[];
+
+/** The same object for an action that nobody handles, so that nothing downstream recomputes. */
+export const rootReducer = (state = initialRootState, action: StoreAction): RootState => {
+  if (action.type === RootActionType.CLEAR_APP_STATE) {
+    // A signed-out user goes straight to the start screen, without the splash screen.
+    return {
+      ...initialRootState,
+      app: { ...app, isAppLoaded: true, appVersion: state.app.appVersion },
+    };
+  }
+  const changes = slices
+    .map(slice => {
+      const reduce = reducers[slice] as (state: unknown, action: StoreAction) => unknown;
+      return [slice, reduce(state[slice], action)] as const;
+    })
+    .filter(([slice, next]) => next !== state[slice]);
+  return changes.length > 0 ? { ...state, ...Object.fromEntries(changes) } : state;
+};

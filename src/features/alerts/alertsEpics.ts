@@ -1,0 +1,191 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import {
+  catchError,
+  first,
+  forkJoin,
+  from,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+} from 'rxjs';
+import { type AuthAction, authActionCreators } from '../../auth/authSlice';
+import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { getAlerts, type RootState } from '../../core/app/rootState';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { AlertsService } from '../../services';
+import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
+import { type AlertsAction, AlertsActionType, alertsActionCreators } from './alertsSlice';
+
+const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
+
+export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.ALERTS_INIT),
+    switchMap(() =>
+      merge(
+        forkJoin(
+          [
+            AlertsActionType.GET_ALERT_USER_SUCCESS,
+            AlertsActionType.GET_DEVICES_SUCCESS,
+            AlertsActionType.GET_ALERTS_SUCCESS,
+            AlertsActionType.GET_NOTIFICATIONS_SUCCESS,
+          ].map(success => action$.pipe(first(({ type }) => type === success))),
+        ).pipe(map(() => alertsActionCreators.alertsInitSuccess())),
+        of(
+          alertsActionCreators.getAlertUserRequest(),
+          alertsActionCreators.getDevicesRequest(),
+          alertsActionCreators.getAlertsRequest(),
+          alertsActionCreators.getNotificationsOnStartUpRequest(),
+        ),
+      ).pipe(untilSignedOut(action$)),
+    ),
+  );
+
+export const getAlertUserEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(
+      AlertsActionType.GET_ALERT_USER_REQUEST,
+      AlertsActionType.GET_ALERT_USER_REFRESH_REQUEST,
+    ),
+    switchMap(() =>
+      from(AlertsService.getMe()).pipe(
+        map(({ data }) => alertsActionCreators.getAlertUserSuccess(data)),
+        catchError(failed),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const getDevicesEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.GET_DEVICES_REQUEST, AlertsActionType.GET_DEVICES_REFRESH_REQUEST),
+    switchMap(() =>
+      from(AlertsService.getDevices()).pipe(
+        map(({ data }) => alertsActionCreators.getDevicesSuccess(data)),
+        catchError(failed),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const getCurrentDeviceEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.GET_DEVICES_SUCCESS),
+    map(() => alertsActionCreators.loadCurrentDeviceRequest()),
+  );
+
+export const loadCurrentDeviceIdEpic = (
+  action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
+): Observable<AlertsAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.LOAD_CURRENT_DEVICE_REQUEST),
+    switchMap(() =>
+      from(AsyncStorageAPI.getCurrentDeviceId()).pipe(
+        catchError(() => of(undefined)),
+        map(storedId => {
+          const current = getAlerts(state$.value).devices.find(({ id }) => id === storedId);
+          return current
+            ? alertsActionCreators.loadCurrentDeviceSuccess(current)
+            : alertsActionCreators.loadCurrentDeviceFinish();
+        }),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+/**
+ * The removal at sign-out has a stream of its own: a switch pressed meanwhile must not replace it,
+ * or the sign-out would never end.
+ */
+export const deleteDeviceEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  merge(
+    action$.pipe(
+      ofType(AlertsActionType.DELETE_DEVICE_REQUEST),
+      switchMap(({ payload: device }) =>
+        from(AlertsService.deleteDevice(device.id)).pipe(
+          map(() => alertsActionCreators.deleteDeviceSuccess(device)),
+          catchError(failed),
+          untilSignedOut(action$),
+        ),
+      ),
+    ),
+    action$.pipe(
+      ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_REQUEST),
+      switchMap(({ payload: device }) =>
+        from(AlertsService.deleteDevice(device.id)).pipe(
+          map(() => alertsActionCreators.deleteDeviceOnSignOutSuccess(device)),
+          catchError(error =>
+            of(
+              appActionCreators.catchApiSecureError(error),
+              alertsActionCreators.deleteDeviceOnSignOutFailure(),
+            ),
+          ),
+          untilSignedOut(action$),
+        ),
+      ),
+    ),
+  );
+
+export const deleteDeviceOnSignOutEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AuthAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS),
+    mergeMap(({ payload: device }) =>
+      of(alertsActionCreators.deleteDeviceSuccess(device), authActionCreators.signOutRequest()),
+    ),
+  );
+
+export const getAlertsEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.GET_ALERTS_REQUEST, AlertsActionType.GET_ALERTS_REFRESH_REQUEST),
+    switchMap(() =>
+      from(AlertsService.getAlerts()).pipe(
+        map(({ data }) => alertsActionCreators.getAlertsSuccess(data)),
+        catchError(failed),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const getNotificationsEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(
+      AlertsActionType.GET_NOTIFICATIONS_REQUEST,
+      AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST,
+      AlertsActionType.GET_NOTIFICATIONS_REFRESH_REQUEST,
+    ),
+    switchMap(() =>
+      from(AlertsService.getNotifications()).pipe(
+        map(({ data }) => alertsActionCreators.getNotificationsSuccess(data)),
+        catchError(failed),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const alertsEpics = [
+  alertsInitEpic,
+  deleteDeviceEpic,
+  deleteDeviceOnSignOutEpic,
+  getAlertUserEpic,
+  getAlertsEpic,
+  getCurrentDeviceEpic,
+  getDevicesEpic,
+  getNotificationsEpic,
+  loadCurrentDeviceIdEpic,
+];
