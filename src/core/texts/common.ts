@@ -1,0 +1,32 @@
+export const common = {
+  confirm: 'Confirm',
+  cancel: 'Cancel',
+  delete: 'Delete',
+  edit: 'Edit',
+  close: 'Close',
+  done: 'Done',
+  ok: 'OK',
+  yes: 'Yes',
+  no: 'No',
+  reload: 'Reload',
+  error_message: 'Something went wrong.',
+  less: 'show less',
+  more: 'show more',
+  loader_placeholder: 'Please wait while we set up this page for you...',
+  loader_quotation:
+    '"In order to have a really good investment result, all you need is patience" - Unknown',
+  no_internet_connection: 'No internet connection',
+  sign_up_header_title: 'Step {{step}} of {{total}}',
+  tablet_toast: {
+    message:
+      "Some features aren't available on this device. Please use the web app for increased functionality.",
+    cta: 'Launch web app',
+  },
+  update: 'Update',
+  save: 'Save',
+  create: 'Create',
+  none: 'None',
+  view_more: 'More',
+  sounds_good: 'Sounds good',
+  discard_changes_confirm: 'Discard Changes?',
+};

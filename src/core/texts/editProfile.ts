@@ -1,0 +1,30 @@
+export const editProfile = {
+  header_title: 'Edit Profile',
+  first_name_input_label: 'First name',
+  first_name_input_placeholder: 'enter first name',
+  last_name_input_label: 'Last name',
+  last_name_input_placeholder: 'enter last name',
+  email_input_label: 'Email',
+  email_input_placeholder: 'name@example.com',
+  workplace_picker_label: 'Workplace',
+  workplace_picker_placeholder: 'select workplace',
+  discard_changes_confirm: 'Discard Changes?',
+  sso_disclaimer:
+    'You are logged in with an SSO provider.\nAsk your administrator to edit your profile.',
+  workplaces: {
+    individual: 'Individual Investor',
+    fa_ria: 'Financial Advisor or Family Office',
+    corporate_or_investor_relations: 'Corporate or Investor Relations',
+    sell_side: 'Sell-Side or Buy-Side Firm',
+    mf_etf: 'Mutual Fund or ETF',
+    vc: 'Venture Capital',
+    student: 'Student',
+    other: 'Other',
+  },
+  fields: {
+    firstName: 'First name',
+    lastName: 'Last name',
+    email: 'Email',
+    workplace: 'Workplace',
+  },
+};

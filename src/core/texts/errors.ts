@@ -1,0 +1,18 @@
+import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../passwordLimits';
+
+export const errors = {
+  unexpected_error: 'Unexpected error',
+  something_went_wrong: 'Something went wrong',
+  authorization_error: 'This session has been closed\nYou’ve exceeded the active session limit',
+  reporting_attributes_error: 'Error sending attributes error',
+  field_empty: "Field can't be empty",
+  email_incorrect: 'Please enter a valid email',
+  password_incorrect_length: `Password must be ${PASSWORD_MIN_LENGTH}-${PASSWORD_MAX_LENGTH} characters long`,
+  password_incorrect_length_and_type: `Your password must be ${PASSWORD_MIN_LENGTH}-${PASSWORD_MAX_LENGTH} characters and contain at least 1 {{type}}`,
+  password_incorrect_character: 'Password must contains at least 1 letter',
+  password_incorrect_number: 'Password must contains at least 1 number',
+  password_did_not_match: "Passwords don't match",
+  reset_code_incorrect_length: 'The code must be 6 symbols',
+  authorization_expired: 'Authorization expired',
+  reporting_report_error: 'Error sending report error',
+};

@@ -1,0 +1,8 @@
+export const securityList = {
+  price: 'Price',
+  changePct: '% Change',
+  change1D: '1D Change',
+  relVol: 'Rel Vol',
+  not_available: 'N/A',
+  volume: 'Volume',
+};

@@ -1,0 +1,31 @@
+import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../passwordLimits';
+
+export const signUp = {
+  title_create_acc: 'Create account',
+  email: {
+    label: 'Email',
+    placeholder: 'Email',
+  },
+  password: {
+    label: 'Password',
+    placeholder: 'Password',
+  },
+  password_policy: `Your password must be ${PASSWORD_MIN_LENGTH}-${PASSWORD_MAX_LENGTH} characters, contain at least 1 letter and at least 1 number.`,
+  policy: {
+    part1: 'By registering you agree to our ',
+    part2: 'Terms of Service ',
+    part3: 'and ',
+    part4: 'Privacy Policy',
+  },
+  btn_label_sign_up: 'Sign up',
+  already_have_account: 'Already have an account?',
+  log_in: 'Log in',
+  title_what_name: 'What is your name?',
+  first_name: {
+    label: 'First name',
+    placeholder: 'First name',
+  },
+  btn_label_next: 'Next',
+  title_what_work: 'Where do you work?',
+  btn_label_finish: 'Finish',
+};

@@ -1,0 +1,7 @@
+export const tabs = {
+  markets: 'Markets',
+  news: 'News',
+  search: 'Search',
+  movers: 'Movers',
+  watchlists: 'Watchlists',
+};

@@ -1,0 +1,4 @@
+export const tickerFilterList = {
+  indices: 'Major Indices',
+  watchlists: 'My Watchlists',
+};
