@@ -1,0 +1,14 @@
+import { reportedFinancial } from './reportedFinancial';
+
+it('knows how often every reported figure appears', () => {
+  const count = (frequency: string) =>
+    Object.values(reportedFinancial).filter(entry => entry?.[1] === frequency).length;
+  expect(['LTM', 'Quarterly', 'Annual'].map(count)).toEqual([713, 329, 2]);
+
+  // One year of growth and the longer lengths may differ.
+  expect(reportedFinancial.f_avgintbealia1yranngro?.[1]).toBe('LTM');
+  expect(reportedFinancial.f_avgintbealia2yranncag?.[1]).toBe('Quarterly');
+  expect(reportedFinancial.f_shareout).toEqual(['SHARESOUTSTANDING', 'Quarterly']);
+  expect(reportedFinancial.f_ep).toBeUndefined();
+  expect(reportedFinancial.f_quarter_ebitda).toBeUndefined();
+});
