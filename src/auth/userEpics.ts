@@ -1,0 +1,176 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import {
+  catchError,
+  concat,
+  defer,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  take,
+} from 'rxjs';
+import { type AppAction, appActionCreators } from '../core/app/appSlice';
+import {
+  getUserProfile,
+  type RootAction,
+  rootActionCreators,
+  type RootState,
+} from '../core/app/rootState';
+import { untilSignedOut } from '../core/app/untilSignedOut';
+import i18n from '../core/texts';
+import { AuthService, UDMService } from '../services';
+import { UserIdentityService } from '../services/trackers/UserIdentityService';
+import { type UserAction, userActionCreators, UserActionType } from './userSlice';
+
+type Action = UserAction | AppAction | RootAction;
+
+const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
+
+/** Asks for the profile and gives the answer once the new one is in the store. */
+const loadProfile = (action$: Observable<Action>, answer: () => Action): Observable<Action> =>
+  merge(
+    action$.pipe(ofType(UserActionType.GET_USER_PROFILE_SUCCESS), take(1), map(answer)),
+    of(userActionCreators.getUserProfileRequest()),
+  );
+
+/** A change of the account, with the mark that it is running. */
+const change = (
+  call: () => Promise<unknown>,
+  succeed: () => Observable<Action>,
+  fail: (error: unknown) => Observable<Action> = failed,
+): Observable<Action> =>
+  concat(
+    of(appActionCreators.dataLoadingStart()),
+    defer(call).pipe(mergeMap(succeed), catchError(fail)),
+  );
+
+const stopWithToast = (text: string): Action[] => [
+  appActionCreators.dataLoadingStop(),
+  appActionCreators.showSuccessMessage(i18n.t(text)),
+];
+
+export const getUserProfileEpic = (action$: Observable<Action>): Observable<Action> =>
+  action$.pipe(
+    ofType(UserActionType.GET_USER_PROFILE_REQUEST),
+    switchMap(() =>
+      defer(() => AuthService.getUserProfile()).pipe(
+        map(({ data }) => {
+          void UserIdentityService.identifyUser(data);
+          return userActionCreators.getUserProfileSuccess(data);
+        }),
+        catchError(failed),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const requestLoadUserDataEpic = (action$: Observable<Action>): Observable<Action> =>
+  action$.pipe(
+    ofType(UserActionType.LOAD_USER_DATA),
+    mergeMap(() =>
+      loadProfile(action$, userActionCreators.loadUserDataSuccess).pipe(untilSignedOut(action$)),
+    ),
+  );
+
+export const updateUserProfileEpic = (
+  action$: Observable<Action>,
+  state$: StateObservable<RootState>,
+): Observable<Action> =>
+  action$.pipe(
+    ofType(UserActionType.UPDATE_USER_PROFILE_REQUEST),
+    switchMap(({ payload }) =>
+      change(
+        () => AuthService.updateUserProfile(payload),
+        () => {
+          const profile = { ...getUserProfile(state$.value), ...payload };
+          void UserIdentityService.identifyUser(profile);
+          return of(
+            userActionCreators.updateUserProfileSuccess(profile),
+            ...stopWithToast('actions:profile_updated'),
+          );
+        },
+      ).pipe(untilSignedOut(action$)),
+    ),
+  );
+
+export const updateUserEmailEpic = (action$: Observable<Action>): Observable<Action> =>
+  action$.pipe(
+    ofType(UserActionType.UPDATE_USER_EMAIL_REQUEST),
+    switchMap(({ payload }) =>
+      change(
+        () => AuthService.updateUserEmail(payload),
+        () => loadProfile(action$, userActionCreators.updateUserEmailSuccess),
+      ).pipe(untilSignedOut(action$)),
+    ),
+  );
+
+export const updateUserEmailSuccessEpic = (action$: Observable<Action>): Observable<Action> =>
+  action$.pipe(
+    ofType(UserActionType.UPDATE_USER_EMAIL_SUCCESS),
+    switchMap(() => of(...stopWithToast('actions:email_updated'))),
+  );
+
+export const updateUserPasswordEpic = (action$: Observable<Action>): Observable<Action> =>
+  action$.pipe(
+    ofType(UserActionType.UPDATE_USER_PASSWORD_REQUEST),
+    switchMap(({ payload }) =>
+      change(
+        () => AuthService.updateUserPassword(payload),
+        () =>
+          of(
+            userActionCreators.updateUserPasswordSuccess(),
+            ...stopWithToast('actions:password_updated'),
+          ),
+        error =>
+          of(
+            appActionCreators.catchApiSecureError(error),
+            userActionCreators.updateUserPasswordFailed(),
+          ),
+      ).pipe(untilSignedOut(action$)),
+    ),
+  );
+
+export const resetUserSettingsEpic = (action$: Observable<Action>): Observable<Action> =>
+  action$.pipe(
+    ofType(UserActionType.RESET_USER_SETTINGS_REQUEST),
+    switchMap(() =>
+      change(
+        () => UDMService.resetUserSetting(),
+        () =>
+          of(
+            userActionCreators.resetUserSettingsSuccess(),
+            ...stopWithToast('actions:reset_settings'),
+          ),
+      ).pipe(untilSignedOut(action$)),
+    ),
+  );
+
+/** The account is gone, and with it everything that a sign-out would have to tell the service. */
+export const removeUserAccountEpic = (action$: Observable<Action>): Observable<Action> =>
+  action$.pipe(
+    ofType(UserActionType.REMOVE_USER_ACCOUNT_REQUEST),
+    switchMap(({ payload }) =>
+      change(
+        () => AuthService.removeUserAccount(payload),
+        () =>
+          of(
+            userActionCreators.removeUserAccountSuccess(),
+            appActionCreators.dataLoadingStop(),
+            rootActionCreators.clearAppState(),
+          ),
+      ).pipe(untilSignedOut(action$)),
+    ),
+  );
+
+export const userEpics = [
+  getUserProfileEpic,
+  requestLoadUserDataEpic,
+  updateUserProfileEpic,
+  updateUserEmailEpic,
+  updateUserEmailSuccessEpic,
+  updateUserPasswordEpic,
+  resetUserSettingsEpic,
+  removeUserAccountEpic,
+];

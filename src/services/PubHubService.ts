@@ -1,0 +1,148 @@
+import type { AxiosInstance } from 'axios';
+import { NewsType } from '../core/appTypes';
+import type { ULX } from '../core/types';
+import { getServiceUrl, Service } from './environment';
+import { fixNewsLink } from './fixNewsLink';
+import { apiRequestSecure } from './http';
+import { withId } from './withId';
+
+/** One publication as the content hub sends it. */
+export type PubHubItem = Record<string, unknown>;
+type Parameters = Record<string, unknown>;
+
+export interface RecentNewsRequest {
+  publicationTypes: string[];
+  limit?: number;
+  /** The cursor of a following page. */
+  next?: string;
+  ULXs?: ULX[];
+  mtnTopics?: unknown;
+  filingsSources?: unknown;
+  rssSources?: unknown;
+  transcriptsSources?: unknown;
+}
+
+const addNewsType = <T extends PubHubItem>(items: T[], type: NewsType) =>
+  items.map(item => ({ ...item, type }));
+
+/** These ids hold slashes, and go into paths later on. */
+const cleanFeedlyIds = (items: PubHubItem[]) =>
+  items.map(item => ({ ...item, id: encodeURIComponent(String(item.id)) }));
+
+const cleanRSSLinks = (items: PubHubItem[]) =>
+  items.map(item => ({
+    ...item,
+    link: typeof item.link === 'string' ? fixNewsLink(item.link) : item.link,
+  }));
+
+const withoutRepeats = (items: PubHubItem[], key: string) => {
+  const seen = new Set<unknown>();
+  return items.filter(item => !seen.has(item[key]) && seen.add(item[key]));
+};
+
+/** News, transcripts and press releases. */
+export class PubHubService {
+  static secureRequest: AxiosInstance;
+
+  static ENDPOINTS = {
+    news: '/news',
+    trending: '/trending',
+    rss: '/rss',
+    newsletters: '/feedly/newsletters',
+    transcripts: '/transcript/list',
+    transcript: '/v2/transcript',
+    pressReleases: '/press-releases',
+    pressReleaseRaw: '/press-releases/:id/raw',
+    recent: '/v2/recent',
+  } as const;
+
+  static init() {
+    PubHubService.secureRequest = apiRequestSecure(getServiceUrl(Service.PUB_HUB));
+  }
+
+  static async fetchNewsList(filter: Parameters) {
+    const { data } = await PubHubService.secureRequest.post<{ hits: PubHubItem[] }>(
+      PubHubService.ENDPOINTS.news,
+      filter,
+    );
+    return addNewsType(data.hits, NewsType.news);
+  }
+
+  static fetchNews(id: string) {
+    return PubHubService.fetchItem(PubHubService.ENDPOINTS.news, id);
+  }
+
+  static async fetchTrendingNewsList(params: Parameters) {
+    const items = await PubHubService.fetchList(PubHubService.ENDPOINTS.trending, params);
+    return addNewsType(cleanFeedlyIds(items), NewsType.trendingNews);
+  }
+
+  static async fetchRssNewsList(params: Parameters) {
+    const items = await PubHubService.fetchList(PubHubService.ENDPOINTS.rss, params);
+    return addNewsType(cleanRSSLinks(items), NewsType.rssNews);
+  }
+
+  static fetchRssNews(id: string) {
+    return PubHubService.fetchItem(PubHubService.ENDPOINTS.rss, id);
+  }
+
+  static async fetchNewsletterList(params: Parameters) {
+    const items = await PubHubService.fetchList(PubHubService.ENDPOINTS.newsletters, params);
+    return addNewsType(cleanFeedlyIds(items), NewsType.newsletters);
+  }
+
+  static async fetchTranscriptsList({ ulx, ...params }: Parameters & { ulx: ULX }) {
+    const path = `${PubHubService.ENDPOINTS.transcripts}/${ulx}`;
+    const items = await PubHubService.fetchList(path, params);
+    return addNewsType(withoutRepeats(items, 'transcriptKeyDevId'), NewsType.transcript);
+  }
+
+  static fetchTranscript(id: string) {
+    return PubHubService.fetchItem(PubHubService.ENDPOINTS.transcript, id);
+  }
+
+  /** A page: `results` and the cursor of the next one. */
+  static async fetchPressReleaseList({
+    limit,
+    next,
+    ...filter
+  }: Parameters & { limit?: number; next?: string }) {
+    const { data } = await PubHubService.secureRequest.post<{ results: PubHubItem[] }>(
+      PubHubService.ENDPOINTS.pressReleases,
+      filter,
+      { params: { limit, next } },
+    );
+    return { ...data, results: addNewsType(data.results, NewsType.pressRelease) };
+  }
+
+  static fetchPressRelease(id: string) {
+    return PubHubService.fetchItem(PubHubService.ENDPOINTS.pressReleases, id);
+  }
+
+  /** Publications of several kinds, in one list by date. */
+  static async fetchRecentNews({ publicationTypes, limit, next, ...request }: RecentNewsRequest) {
+    const { ULXs, mtnTopics, filingsSources, rssSources, transcriptsSources } = request;
+    const { data } = await PubHubService.secureRequest.post<{
+      results: PubHubItem[];
+      pagination: { next?: string };
+    }>(
+      PubHubService.ENDPOINTS.recent,
+      { ULXs, mtnTopics, filingsSources, rssSources, transcriptsSources },
+      { params: { publicationTypes: publicationTypes.join(','), limit, next } },
+    );
+    return data;
+  }
+
+  /** Reads the environment anew each time: the page loads it without this client. */
+  static buildPressReleaseLink(id: string) {
+    return getServiceUrl(Service.PUB_HUB) + withId(PubHubService.ENDPOINTS.pressReleaseRaw, id);
+  }
+
+  private static async fetchList(path: string, params: Parameters) {
+    return (await PubHubService.secureRequest.get<PubHubItem[]>(path, { params })).data;
+  }
+
+  private static fetchItem(path: string, id: string) {
+    return PubHubService.secureRequest.get<PubHubItem>(`${path}/${id}`);
+  }
+}

@@ -1,0 +1,129 @@
+import { setAPIEnvironment } from './environment';
+import {
+  AlertsService,
+  AuthService,
+  DataService,
+  initServices,
+  PubHubService,
+  UDMService,
+} from './index';
+import { replaceNetwork, type Answer } from './testNetwork';
+import type { Watchlist, WatchlistContainerDTO } from './watchlists';
+
+const start = (answer?: Answer) => {
+  const requests = replaceNetwork(() => answer ?? {});
+  initServices();
+  return requests;
+};
+
+test('every client follows a change of the environment', async () => {
+  setAPIEnvironment('PROD');
+  const requests = start();
+  await UDMService.resetUserSetting();
+  setAPIEnvironment('QA');
+  // Its page is loaded without the client, and must not wait for it.
+  expect(PubHubService.buildPressReleaseLink('7')).toBe(
+    'http://localhost:8080/api/v1/pubhub/press-releases/7/raw',
+  );
+  initServices();
+  await AuthService.getUserProfile();
+  await DataService.getConfig('app-version-allowlist');
+  await AlertsService.deleteDevice('a$&b');
+  expect(requests.map(({ method, url }) => `${method} ${url}`)).toEqual([
+    'DELETE http://localhost:8080/prod/api/v3/users/settings',
+    'GET http://localhost:8080/users/profile',
+    'POST http://localhost:8080/api/v3/data/config/app-version-allowlist',
+    'DELETE http://localhost:8080/api/v3/alerts-service/me/devices/a$&b',
+  ]);
+});
+
+test('an untidy watchlist is put in order, and sent back whole', async () => {
+  const group = { key: 'custom', type: 'tickersList', ULXsOrder: ['B', 'B', 'A'] } as const;
+  const container = {
+    data: {
+      id: '1',
+      title: 'Tech',
+      ownerId: 'u',
+      ULXs: ['A', 'B', 'A'],
+      tickersListGroups: [{ ...group, sections: [{ key: 's1', title: 'One', ULXs: ['B'] }] }],
+      columnGroups: [],
+    },
+    ownershipType: 'owner',
+    restrictionType: 'none',
+  };
+  const requests = start({ data: container as unknown as WatchlistContainerDTO });
+  const watchlist = (await UDMService.getWatchListById('1')) as Watchlist;
+  expect(watchlist).toMatchObject({ ULXs: ['A', 'B'], ownershipType: 'owner', ownerId: 'u' });
+  const sections = [
+    { key: 's1', title: 'One', ULXs: ['B'] },
+    { key: 'unclassified', title: 'Unclassified', ULXs: ['A'] },
+  ];
+  const tidy = { ...group, ULXsOrder: ['B', 'A'], sections };
+  expect(watchlist.groups).toEqual([tidy]);
+
+  await UDMService.updateWatchlistTickerOrder(watchlist);
+  expect(requests[1]).toMatchObject({
+    method: 'PUT',
+    url: 'http://localhost:8080/api/v3/users/watchlists/1',
+  });
+  expect(requests[1].body).toEqual({
+    title: 'Tech',
+    ULXs: ['A', 'B'],
+    tickersListGroups: [{ ...tidy, title: '' }],
+    columnGroups: [],
+  });
+});
+
+test('a default section with a capital becomes the one that is filled', async () => {
+  const section = { key: 'Unclassified', title: 'unclassified', ULXs: ['B'] };
+  const group = { key: 'custom', type: 'tickersList', sections: [section] };
+  start({ data: { data: { id: '1', title: 'x', ULXs: ['A', 'B'], tickersListGroups: [group] } } });
+  const watchlist = await UDMService.getWatchListById('1');
+  expect(watchlist?.groups[0]).toMatchObject({
+    ULXsOrder: [],
+    sections: [{ key: 'unclassified', title: 'Unclassified', ULXs: ['B', 'A'] }],
+  });
+});
+
+test('news lists are stamped with their kind and mended', async () => {
+  const get = async <T>(data: unknown, load: () => Promise<T>) => {
+    start({ data });
+    return load();
+  };
+  expect(
+    await get([{ link: 'http://a|b|http://c' }], () => PubHubService.fetchRssNewsList({})),
+  ).toEqual([{ link: 'https://a%7Cb|http://c', type: 'rssNews' }]);
+  expect(await get([{ id: 'feed/1' }], () => PubHubService.fetchTrendingNewsList({}))).toEqual([
+    { id: 'feed%2F1', type: 'trendingNews' },
+  ]);
+  const transcripts = [1, 2, 1].map((transcriptKeyDevId, id) => ({ id, transcriptKeyDevId }));
+  const list = await get(transcripts, () => PubHubService.fetchTranscriptsList({ ulx: 'A' }));
+  expect(list.map(({ id }) => id)).toEqual([0, 1]);
+});
+
+test('the first page of recent news goes without a cursor', async () => {
+  const requests = start();
+  await PubHubService.fetchRecentNews({ publicationTypes: ['mtn', 'rss'], limit: 20, ULXs: ['A'] });
+  expect(JSON.parse(JSON.stringify(requests[0]))).toMatchObject({
+    params: { publicationTypes: 'mtn,rss', limit: 20 },
+    body: { ULXs: ['A'] },
+  });
+  expect(requests[0].params?.next).toBeUndefined();
+});
+
+test('a feedback form stays a form', async () => {
+  const requests = start();
+  const form = new FormData();
+  form.append('title', 'Idea');
+  await UDMService.cannyFeedback(form);
+  expect(requests[0].body).toBe(form);
+});
+
+test('a missing record or key gives nothing', async () => {
+  start({ data: { ULX: { A: { price: 1 } } } });
+  expect([
+    await DataService.getTickerKey('A', 'price'),
+    await DataService.getTickerKey('A', 'name'),
+    await DataService.getTickerKey('B', 'price'),
+  ]).toEqual([1, undefined, undefined]);
+});

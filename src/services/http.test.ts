@@ -1,0 +1,158 @@
+import * as SecureStore from 'expo-secure-store';
+import { parseErrorInfo, parseErrorMessage } from './errors';
+import { getFreshToken } from './getFreshToken';
+import { apiRequest, apiRequestSecure, configureHttp } from './http';
+import { makeToken, replaceNetwork, type Answer } from './testNetwork';
+import { clearToken, loadTokenData, saveToken, tokens } from './tokens';
+
+const mockStored = new Map<string, string>();
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: jest.fn(async (key: string) => mockStored.get(key) ?? null),
+  setItemAsync: jest.fn(async (key: string, value: string) => void mockStored.set(key, value)),
+  deleteItemAsync: jest.fn(async (key: string) => void mockStored.delete(key)),
+}));
+
+const inAnHour = () => Math.floor(Date.now() / 1000) + 3600;
+const anHourAgo = () => Math.floor(Date.now() / 1000) - 3600;
+const valid = (_id: string) => makeToken({ _id, exp: inAnHour() });
+const expired = (_id: string) => makeToken({ _id, exp: anHourAgo() });
+
+const onSessionExpired = jest.fn();
+const isRefresh = ({ url }: { url: string }) => url.endsWith('/authentication/v2/token/refresh');
+const getBearers = (requests: ReturnType<typeof replaceNetwork>) =>
+  requests.filter(request => !isRefresh(request)).map(({ headers }) => headers.Authorization);
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  configureHttp({ getFreshToken, onSessionExpired });
+  await clearToken();
+  mockStored.clear();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test('refreshes an expired token once for all calls that need it', async () => {
+  const next = valid('next');
+  const requests = replaceNetwork(request =>
+    isRefresh(request) ? { data: { jwt: next, refreshToken: valid('refresh2') } } : {},
+  );
+  await saveToken(expired('old'), valid('refresh'));
+  const client = apiRequestSecure('https://api');
+  const start = Date.now();
+  const calls = Promise.all(['/a', '/b', '/c'].map(path => client.get(path)));
+  await jest.advanceTimersByTimeAsync(3000);
+  await calls;
+
+  expect(requests.filter(isRefresh)).toHaveLength(1);
+  expect(requests.find(isRefresh)?.headers).not.toHaveProperty('Authorization');
+  expect(getBearers(requests)).toEqual(Array(3).fill(`Bearer ${next}`));
+  const waits = requests.filter(request => !isRefresh(request)).map(({ at }) => at - start);
+  expect(waits.filter(wait => wait >= 1000)).toHaveLength(2);
+  expect(mockStored.get('accessToken')).toBe(next);
+});
+
+test.each([
+  ['without a token', undefined, valid('r'), false],
+  ['with both tokens expired', expired('a'), expired('r'), false],
+  ['after a refused refresh with the old one', expired('a'), valid('r'), true],
+])('sends a signed call %s', async (_, access, refresh, isSentAlong) => {
+  const requests = replaceNetwork(request => (isRefresh(request) ? { status: 500 } : {}));
+  Object.assign(tokens, { accessToken: access, refreshToken: refresh });
+  await apiRequestSecure('https://api').get('/a');
+  await apiRequestSecure('https://api').get('/a');
+  expect(getBearers(requests)).toEqual(Array(2).fill(isSentAlong ? `Bearer ${access}` : undefined));
+});
+
+test('a refresh that ends after the sign-out brings no session back', async () => {
+  let refuse = (_answer: Answer) => {};
+  const requests = replaceNetwork(request =>
+    isRefresh(request) ? new Promise(resolve => (refuse = resolve)) : {},
+  );
+  await saveToken(expired('a'), valid('refresh of a'));
+  const call = apiRequestSecure('https://api').put('/profile', { firstName: 'A' });
+  await jest.advanceTimersByTimeAsync(0);
+  await clearToken();
+  await saveToken(valid('b'), valid('refresh of b'));
+  refuse({ data: { jwt: valid('a again'), refreshToken: valid('a again') } });
+  await call;
+
+  expect(tokens.accessToken).toBe(valid('b'));
+  // The former user's change must not reach the account of the next.
+  expect(getBearers(requests)).toEqual([undefined]);
+});
+
+test('a log-in keeps its pair while the deletion of the last one is still running', async () => {
+  await saveToken(valid('a'), valid('a'));
+  jest
+    .mocked(SecureStore.deleteItemAsync)
+    .mockImplementation(
+      key => new Promise(resolve => setTimeout(() => resolve(void mockStored.delete(key)), 50)),
+    );
+  void clearToken();
+  const save = saveToken(valid('b'), valid('refresh of b'));
+  await jest.advanceTimersByTimeAsync(500);
+  await save;
+  await loadTokenData();
+  expect(tokens).toEqual({ accessToken: valid('b'), refreshToken: valid('refresh of b') });
+});
+
+test('a 401 ends the session, but only the one under which the call was begun', async () => {
+  let answer = (_answer: Answer) => {};
+  replaceNetwork(() => new Promise(resolve => (answer = resolve)));
+  const client = apiRequest('https://api');
+  const first = client.get('/a');
+  await jest.advanceTimersByTimeAsync(0);
+  answer({ status: 401, data: { message: 'jwt expired' } });
+  await expect(first).rejects.toMatchObject({ response: { status: 401 } });
+  expect(onSessionExpired).toHaveBeenCalledTimes(1);
+  expect(onSessionExpired).toHaveBeenCalledWith(
+    expect.stringContaining('This session has been closed'),
+  );
+
+  const late = client.get('/a');
+  await jest.advanceTimersByTimeAsync(0);
+  await saveToken(valid('b'), valid('b'));
+  answer({ status: 401 });
+  await expect(late).rejects.toMatchObject({ response: { status: 401 } });
+  expect(onSessionExpired).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, Answer, string]>([
+  [
+    'hides what a broken server says',
+    { status: 503, data: { message: 'x' } },
+    'Something went wrong',
+  ],
+  ['shows the first of several refusals', { status: 400, data: { message: ['a', 'b'] } }, 'a'],
+  [
+    'shows the first broken constraint',
+    { status: 400, data: { message: [{ constraints: { isEmail: 'bad mail' } }] } },
+    'bad mail',
+  ],
+  ['has a text for an empty list', { status: 400, data: { message: [] } }, 'Something went wrong'],
+  ['falls back to the status', { status: 404, data: null }, 'Request failed with status code 404'],
+  ['tells of a lost connection', { failure: 'Network Error' }, 'Network Error'],
+])('%s', async (_, answer, text) => {
+  replaceNetwork(() => answer);
+  const failure: unknown = await apiRequest('https://api')
+    .get('/a')
+    .catch(error => error);
+  expect(parseErrorMessage(failure)).toBe(text);
+});
+
+test('never shows an empty toast, and reports what the service answered', async () => {
+  expect([parseErrorMessage('x'), parseErrorMessage(undefined)]).toEqual(
+    Array(2).fill('Unexpected error'),
+  );
+  replaceNetwork(() => ({ status: 500, data: { statusCode: 500, message: 'x' } }));
+  const failure: unknown = await apiRequest('https://api')
+    .get('/a')
+    .catch(error => error);
+  expect(parseErrorInfo(failure)).toEqual({
+    baseURL: 'https://api',
+    url: '/a',
+    statusCode: 500,
+    message: 'x',
+  });
+  expect(parseErrorInfo(new Error('offline'))).toEqual({});
+});

@@ -1,0 +1,97 @@
+import axios, { type AxiosInstance } from 'axios';
+import {
+  getAppVersion,
+  getDeviceBrand,
+  getDeviceModel,
+  getOSName,
+  getOSVersion,
+  isAndroid,
+  isIOS,
+} from '../core/device';
+import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from './errors';
+import { getLogInCount } from './tokens';
+import { AnalyticsService } from './trackers/AnalyticsService';
+import { Event, EventAction, EventActionOrigin } from './trackers/events';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** The log-in under which the call was begun. */
+    logIn?: number;
+  }
+}
+
+export interface HttpHooks {
+  /** The access token for a signed call, or nothing. */
+  getFreshToken: () => Promise<string | undefined>;
+  /** Signs the user out and shows the text. */
+  onSessionExpired: (message: string) => void;
+}
+
+let hooks: HttpHooks = {
+  getFreshToken: async () => undefined,
+  onSessionExpired: () => undefined,
+};
+
+/** The token store makes calls of its own, and the store is above this layer: both come from there. */
+export const configureHttp = (newHooks: HttpHooks) => {
+  hooks = newHooks;
+};
+
+const TIMEOUT = 30_000;
+
+const getUserAgent = () =>
+  `UlmaraApp/${getAppVersion()} (${getOSName()} ${getOSVersion()}; ` +
+  `${getDeviceBrand()} ${getDeviceModel()})`;
+
+const errorHandler = (failure: unknown): never => {
+  const status = parseErrorStatusCode(failure);
+  if (status === undefined) throw new Error(parseErrorMessage(failure));
+
+  // A late answer to the former user's call must not throw out the next one.
+  const isCurrent = axios.isAxiosError(failure) && failure.config?.logIn === getLogInCount();
+  if (String(status) === CODE_STATUS.UNAUTHORIZED && isCurrent) {
+    hooks.onSessionExpired(parseErrorMessage(failure));
+    AnalyticsService.trackEvent(
+      Event.USER_ACTIONS,
+      EventAction.SESSION_EXPIRED,
+      EventActionOrigin.API_REQUEST,
+    );
+  }
+  throw failure;
+};
+
+/** For calls that need no signed-in user. */
+export const apiRequest = (baseURL: string): AxiosInstance => {
+  const instance = axios.create({
+    baseURL,
+    timeout: TIMEOUT,
+    withCredentials: false,
+    headers: {
+      'Content-Type': 'application/json',
+      Accept: 'application/json',
+      // Browsers name themselves and refuse to be renamed.
+      ...((isIOS || isAndroid) && { 'User-Agent': getUserAgent() }),
+    },
+  });
+  instance.interceptors.request.use(config => {
+    config.logIn ??= getLogInCount();
+    return config;
+  });
+  instance.interceptors.response.use(undefined, errorHandler);
+  return instance;
+};
+
+/** For calls on behalf of the signed-in user. */
+export const apiRequestSecure = (baseURL: string): AxiosInstance => {
+  const instance = apiRequest(baseURL);
+  // Runs before the one above: the last interceptor to come is the first to run.
+  instance.interceptors.request.use(async config => {
+    config.logIn = getLogInCount();
+    const token = await hooks.getFreshToken();
+    // Somebody else may have logged in meanwhile, and this call is not theirs.
+    if (token && config.logIn === getLogInCount())
+      config.headers.set('Authorization', `Bearer ${token}`);
+    return config;
+  });
+  return instance;
+};

@@ -1,0 +1,18 @@
+import { AlertsService } from './AlertsService';
+import { AuthService } from './AuthService';
+import { DataService } from './DataService';
+import { PubHubService } from './PubHubService';
+import { TickerService } from './TickerService';
+import { UDMService } from './UDMService';
+
+export { AlertsService, AuthService, DataService, PubHubService, TickerService, UDMService };
+
+/** Builds every client anew for the environment of this moment. */
+export const initServices = () => {
+  AuthService.init();
+  DataService.init();
+  PubHubService.init();
+  TickerService.init();
+  UDMService.init();
+  AlertsService.init();
+};
