@@ -2,7 +2,7 @@ import type { ValueOf } from '../../core/types';
 import { CommonMarketPriceKeysEnum } from '../keys/CommonMarketPriceKeysEnum';
 import type { KeyHandlerType } from './keyHandlerTypes';
 import { getDataKeyItem, type KeyRequestDTO } from './keyRequests';
-import type { UlmDataResource } from './types';
+import type { UlmCustomColumnResource, UlmDataResource, UlmFormulaResource } from './types';
 
 /** The kinds of resource, by what their values come from. */
 export const UlmResourceType = {
@@ -79,6 +79,13 @@ export const createUlmDataKeyResource = ({
 
 export const isUlmDataKeyResource = (resource: UlmDataResource): resource is UlmDataKeyResource =>
   resource.type === UlmResourceType.KEY_RESOURCE;
+
+export const isFormulaResource = (resource: UlmDataResource): resource is UlmFormulaResource =>
+  resource.type === UlmResourceType.FORMULA_RESOURCE;
+
+export const isUlmDataUserResource = (
+  resource: UlmDataResource,
+): resource is UlmCustomColumnResource => resource.type === UlmResourceType.CUSTOM_COLUMN_RESOURCE;
 
 /** Money in the request's currency. Formula resources carry the flag too. */
 export const isCurrencyKeyResource = (resource: UlmDataResource) =>

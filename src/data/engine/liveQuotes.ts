@@ -4,8 +4,8 @@ import { getAdjDataKeyItem } from './keyRequests';
 import {
   getAPIRequestDTOKey,
   getUlmDataKeyRequestDTOs,
+  isFormulaResource,
   isUlmDataKeyResource,
-  UlmResourceType,
 } from './keyResources';
 import { MarketPeriodStatus } from './marketPeriod';
 import type { UlmDataResource } from './types';
@@ -31,10 +31,7 @@ export const isLiveDataKeyResource = (resource: UlmDataResource): boolean => {
   if (isUlmDataKeyResource(resource)) {
     return getUlmDataKeyRequestDTOs(resource).some(({ key }) => liveKeys.has(key));
   }
-  return (
-    resource.type === UlmResourceType.FORMULA_RESOURCE &&
-    resource.requiredColumnKeys.some(key => liveKeys.has(key))
-  );
+  return isFormulaResource(resource) && resource.requiredColumnKeys.some(key => liveKeys.has(key));
 };
 
 /** New values of one instrument, in the shapes of a keys answer. */
