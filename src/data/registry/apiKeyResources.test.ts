@@ -3,7 +3,7 @@ import { KeyHandlerType } from '../engine/keyHandlerTypes';
 import { getAPIRequestDTOKey, getUlmDataKeyRequestDTOs } from '../engine/keyResources';
 import { allQuantKeys } from '../quant/quantKeys';
 import { apiKeyResources, apiKeyResourcesMap } from './apiKeyResources';
-import { screenKeys } from './screenKeys';
+import { screenKeys } from './testing/screenKeys';
 
 const resources = apiKeyResources();
 const lastOfEachKey = new Map(resources.map(resource => [resource.key, resource]));
