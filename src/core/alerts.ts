@@ -4,6 +4,7 @@ import type { ULX, ValueOf } from './types';
  * The records of the alerts service and their words. The words travel as they stand.
  */
 
+/** What an alert watches, and the `type` of a pushed message. */
 export const AlertType = {
   WATCHLIST_NEWS: 'watchlist_news',
   WATCHLIST_PRESS_RELEASES: 'watchlist_press_releases',
@@ -14,6 +15,14 @@ export const AlertType = {
 } as const;
 export type AlertType = ValueOf<typeof AlertType>;
 
+export const AlertTypeGroup = {
+  NEWS: 'news',
+  PRESS_RELEASES: 'press_releases',
+  DATA: 'data',
+} as const;
+export type AlertTypeGroup = ValueOf<typeof AlertTypeGroup>;
+
+/** What a data alert compares. */
 export const AlertDataType = {
   PRICE: 'price',
   PRICE_1D_CHANGE: 'price_1d_change',
@@ -28,18 +37,45 @@ export const AlertOperator = {
 } as const;
 export type AlertOperator = ValueOf<typeof AlertOperator>;
 
+/** Once, or the first time each day until switched off. */
 export const AlertFrequency = {
   ONCE: 'once',
   EVERY_DAY: 'every_day',
 } as const;
 export type AlertFrequency = ValueOf<typeof AlertFrequency>;
 
+/** Where a registered device gets its alerts. The token of "email" is the address. */
 export const Platform = {
   ios: 'ios',
   android: 'android',
   email: 'email',
 } as const;
 export type Platform = ValueOf<typeof Platform>;
+
+/** The same alert on the other kind of entity. */
+export const EquivalentAlertType: Record<AlertType, AlertType> = {
+  [AlertType.WATCHLIST_NEWS]: AlertType.SECURITY_NEWS,
+  [AlertType.WATCHLIST_PRESS_RELEASES]: AlertType.SECURITY_PRESS_RELEASES,
+  [AlertType.WATCHLIST_DATA]: AlertType.SECURITY_DATA,
+  [AlertType.SECURITY_NEWS]: AlertType.WATCHLIST_NEWS,
+  [AlertType.SECURITY_PRESS_RELEASES]: AlertType.WATCHLIST_PRESS_RELEASES,
+  [AlertType.SECURITY_DATA]: AlertType.WATCHLIST_DATA,
+};
+
+export const AlertTypeGroups: Record<AlertType, AlertTypeGroup> = {
+  [AlertType.WATCHLIST_NEWS]: AlertTypeGroup.NEWS,
+  [AlertType.WATCHLIST_PRESS_RELEASES]: AlertTypeGroup.PRESS_RELEASES,
+  [AlertType.SECURITY_NEWS]: AlertTypeGroup.NEWS,
+  [AlertType.SECURITY_PRESS_RELEASES]: AlertTypeGroup.PRESS_RELEASES,
+  [AlertType.SECURITY_DATA]: AlertTypeGroup.DATA,
+  [AlertType.WATCHLIST_DATA]: AlertTypeGroup.DATA,
+};
+
+/** The groups that the notification settings show under one tab, apart from price alerts. */
+export const NewsAndPressReleasesAlertTypeGroups: readonly AlertTypeGroup[] = [
+  AlertTypeGroup.NEWS,
+  AlertTypeGroup.PRESS_RELEASES,
+];
 
 export interface AlertUser {
   /** The master switch of alert delivery. */

@@ -1,10 +1,4 @@
-import {
-  AlertDataType,
-  AlertFrequency,
-  AlertOperator,
-  AlertType,
-  AlertTypeGroup,
-} from '../appTypes';
+import { AlertDataType, AlertFrequency, AlertOperator, AlertType, AlertTypeGroup } from '../alerts';
 
 export const notifications = {
   header_title: 'Notifications',
