@@ -1,0 +1,128 @@
+import { useState, type ReactNode } from 'react';
+import { ActivityIndicator } from 'react-native';
+
+import { useTheme } from '../hooks/useTheme';
+import { Icon } from '../icon/Icon';
+import { Flex, type FlexAccessibility } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import { FlexSpacing, FlexWidth, FontWeight, getTextColor, type FlexSides } from '../tokens/tokens';
+import {
+  ButtonSize,
+  ButtonTheme,
+  getButtonState,
+  getIconSize,
+  getLabelSize,
+  getSizePadding,
+  getStyles,
+  getTextTheme,
+  styleGenerator,
+} from './buttonStyles';
+
+export interface ButtonProps extends Pick<FlexAccessibility, 'aria-label' | 'aria-expanded'> {
+  theme?: ButtonTheme;
+  size?: ButtonSize;
+  padding?: FlexSides;
+  disabled?: boolean;
+  /** A spinner in place of the content, and no taps. The colours stay. */
+  loading?: boolean;
+  leftIcon?: FontAwesomeIcons;
+  rightIcon?: FontAwesomeIcons;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  fullWidth?: boolean;
+  children?: ReactNode;
+  testID?: string;
+}
+
+export const Button = ({
+  theme = ButtonTheme.TextOnly,
+  size = ButtonSize.Medium,
+  padding,
+  disabled = false,
+  loading = false,
+  leftIcon,
+  rightIcon,
+  onPress,
+  onLongPress,
+  fullWidth = false,
+  children,
+  ...others
+}: ButtonProps) => {
+  const { styles, theme: appTheme } = useTheme(getStyles);
+  const [isPressed, setPressed] = useState(false);
+  const isIdle = loading || disabled;
+  const pressHandler = isIdle ? undefined : onPress;
+  const state = getButtonState(disabled, isPressed && !isIdle);
+  const textTheme = getTextTheme(theme, state);
+  const spacing = getSizePadding(theme, size);
+  const isText = typeof children === 'string' || typeof children === 'number';
+
+  const renderContent = () => (
+    <Flex
+      alignSelf={FlexSpacing.Stretch}
+      horizontal
+      justifyContent={FlexSpacing.Center}
+      width={fullWidth ? FlexWidth.Fill : FlexWidth.Auto}
+    >
+      {leftIcon && (
+        <Flex padding={[0, 0, 0, spacing]}>
+          <Icon icon={leftIcon} size={getIconSize(size)} textTheme={textTheme} />
+        </Flex>
+      )}
+      {children !== undefined && children !== null && children !== '' && (
+        <Flex padding={[0, spacing]}>
+          {isText ? (
+            <TextLabel
+              fontWeight={FontWeight.Medium}
+              numberOfLines={1}
+              size={getLabelSize(size)}
+              textTheme={textTheme}
+            >
+              {children}
+            </TextLabel>
+          ) : (
+            children
+          )}
+        </Flex>
+      )}
+      {rightIcon && (
+        <Flex padding={[0, spacing, 0, 0]}>
+          <Icon icon={rightIcon} size={getIconSize(size)} textTheme={textTheme} />
+        </Flex>
+      )}
+    </Flex>
+  );
+  return (
+    <Flex
+      // The label is not drawn while loading, but names the button still.
+      aria-label={loading && isText ? String(children) : undefined}
+      {...others}
+      aria-busy={loading}
+      disabled={isIdle}
+      horizontal
+      justifyContent={fullWidth ? FlexSpacing.Center : FlexSpacing.Start}
+      onLongPress={isIdle ? undefined : onLongPress}
+      onPress={pressHandler}
+      onPressIn={() => setPressed(!!pressHandler)}
+      onPressOut={() => setPressed(false)}
+      padding={padding}
+      style={styleGenerator({
+        defaultStyle: styles.button,
+        colors: appTheme.colors,
+        theme,
+        state,
+        size,
+      })}
+      width={fullWidth ? FlexWidth.Fill : FlexWidth.Auto}
+    >
+      {loading ? (
+        <Flex flex={fullWidth ? 1 : 0} padding={[0, spacing]}>
+          <ActivityIndicator color={getTextColor(appTheme.colors, textTheme).color} />
+        </Flex>
+      ) : (
+        renderContent()
+      )}
+    </Flex>
+  );
+};

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+
+import { useTheme } from '../hooks/useTheme';
+import { getIconLabel } from '../icon/getIconLabel';
+import { Icon } from '../icon/Icon';
+import { Flex } from '../layout/Flex';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import { Size } from '../tokens/sizes';
+import type { FlexSides } from '../tokens/tokens';
+import {
+  ButtonTheme,
+  getButtonState,
+  getStyles,
+  getTextTheme,
+  styleGenerator,
+} from './buttonStyles';
+
+export interface IconButtonProps {
+  icon: FontAwesomeIcons;
+  theme?: ButtonTheme;
+  size?: Size;
+  padding?: FlexSides;
+  onPress?: () => void;
+  /** What screen readers say; the icon's name in words when absent. */
+  label?: string;
+  testID?: string;
+}
+
+export const IconButton = ({
+  icon,
+  theme = ButtonTheme.TextOnly,
+  size = Size.XL,
+  padding = 4,
+  onPress,
+  label,
+  testID,
+}: IconButtonProps) => {
+  const { styles, theme: appTheme } = useTheme(getStyles);
+  const [isPressed, setPressed] = useState(false);
+  const state = getButtonState(false, isPressed);
+  return (
+    <Flex
+      aria-label={label ?? getIconLabel(icon)}
+      onPress={onPress}
+      onPressIn={() => setPressed(!!onPress)}
+      onPressOut={() => setPressed(false)}
+      padding={padding}
+      style={styleGenerator({
+        defaultStyle: styles.button,
+        colors: appTheme.colors,
+        theme,
+        state,
+      })}
+      testID={testID}
+    >
+      <Icon icon={icon} size={size} textTheme={getTextTheme(theme, state)} />
+    </Flex>
+  );
+};

@@ -1,0 +1,66 @@
+import { useId, type Ref } from 'react';
+import { View, type TextInputProps as TextFieldProps } from 'react-native';
+
+import { useAnnouncement } from '../hooks/useAnnouncement';
+import { Flex } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import { getInputState } from '../tokens/derive';
+import { Size } from '../tokens/sizes';
+import { FlexSpacing, FlexWidth, FontWeight, TextTheme } from '../tokens/tokens';
+import { InputSize, type TextInputType } from './inputStyles';
+import { TextInput, type TextInputHandle } from './TextInput';
+
+export interface FormInputProps {
+  ref?: Ref<TextInputHandle>;
+  type?: TextInputType;
+  /** Absent: the field looks successful. Empty, false or null: neutral. */
+  error?: string | boolean | null;
+  label?: string;
+  inputProps?: TextFieldProps;
+  showSuccessState?: boolean;
+}
+
+const labelGap = { height: 4 };
+const errorGap = { height: 2 };
+
+/** A text field with its label above and its error below. */
+export const FormInput = ({
+  ref,
+  type,
+  error,
+  label,
+  inputProps,
+  showSuccessState,
+}: FormInputProps) => {
+  const errorId = useId();
+  const errorText = typeof error === 'string' && error;
+  useAnnouncement(errorText);
+  const accessibility = {
+    'aria-label': label,
+    'aria-invalid': !!error,
+    'aria-describedby': errorText ? errorId : undefined,
+    accessibilityHint: errorText || undefined,
+  };
+  return (
+    <Flex alignItems={FlexSpacing.Start} width={FlexWidth.Fill}>
+      <TextLabel fontWeight={FontWeight.Medium} size={Size.S}>
+        {label}
+      </TextLabel>
+      <View style={labelGap} />
+      <TextInput
+        ref={ref}
+        inputProps={{ ...accessibility, ...inputProps }}
+        showSuccessState={showSuccessState}
+        size={InputSize.M}
+        state={getInputState(error)}
+        type={type}
+      />
+      <View style={errorGap} />
+      {!!errorText && (
+        <TextLabel aria-live="polite" id={errorId} size={Size.S} textTheme={TextTheme.MarketDown}>
+          {errorText}
+        </TextLabel>
+      )}
+    </Flex>
+  );
+};

@@ -1,0 +1,199 @@
+import { useState, type Ref } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  Platform,
+  TextInput as TextField,
+  View,
+  type StyleProp,
+  type TextInputProps as TextFieldProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { useTheme } from '../hooks/useTheme';
+import { getIconLabel } from '../icon/getIconLabel';
+import { Icon } from '../icon/Icon';
+import { isDarkTheme } from '../theme/themes';
+import { getNextSize } from '../tokens/derive';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import { FONT_SIZES, PADDINGS_BY_SIZE } from '../tokens/sizes';
+import { BackgroundTheme, ElementState, TextTheme, getTextColor } from '../tokens/tokens';
+import { InputControl, InputMark } from './InputMark';
+import {
+  FONT_SIZE,
+  FRAME_WIDTH,
+  INPUT_HEIGHT,
+  TextInputType,
+  getStyles,
+  getTextTheme,
+  styleContainerGenerator,
+  type InputSize,
+} from './inputStyles';
+
+export type TextInputHandle = TextField;
+
+export interface TextInputProps {
+  /** Reaches the text field itself. */
+  ref?: Ref<TextInputHandle>;
+  size: InputSize;
+  type?: TextInputType;
+  theme?: BackgroundTheme;
+  state?: ElementState;
+  isBordered?: boolean;
+  inputProps?: TextFieldProps;
+  leftIconName?: FontAwesomeIcons;
+  rightIconName?: FontAwesomeIcons;
+  onRightIconPress?: () => void;
+  /** A password field in Success keeps that look even while focused. */
+  showSuccessState?: boolean;
+  showClearButton?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const leftIcon: ViewStyle = { paddingHorizontal: 2 };
+// The frame shows the focus already.
+const noOutline = Platform.select({
+  web: { outlineStyle: 'none' } as unknown as TextStyle,
+  default: undefined,
+});
+
+/** The one-line text field. */
+export const TextInput = ({
+  ref,
+  size,
+  type = TextInputType.Text,
+  theme = BackgroundTheme.Primary,
+  state = ElementState.Default,
+  isBordered = true,
+  inputProps,
+  leftIconName,
+  rightIconName,
+  onRightIconPress,
+  showSuccessState = false,
+  showClearButton = true,
+  style,
+}: TextInputProps) => {
+  const { t } = useTranslation();
+  const { styles, theme: appTheme } = useTheme(getStyles);
+  const { colors } = appTheme;
+  const [isFocused, setFocused] = useState(!!inputProps?.autoFocus);
+  const [isPasswordShown, setPasswordShown] = useState(false);
+
+  const isPassword = type === TextInputType.Password;
+  const isDisabled = state === ElementState.Disabled;
+  const hasSuccessLook =
+    isPassword && state === ElementState.Success && (showSuccessState || !isFocused);
+  const focusState = isFocused ? ElementState.Active : state;
+  const textTheme = getTextTheme(theme, state, isDarkTheme(appTheme.name));
+  const fontSize = FONT_SIZE[size];
+  const iconSize = getNextSize(fontSize);
+
+  const renderMark = () => {
+    const success = (
+      <InputMark icon="faSolidCircleCheck" size={iconSize} textTheme={TextTheme.MarketUp} />
+    );
+    if (hasSuccessLook) {
+      return success;
+    }
+    if (isPassword) {
+      return (
+        <InputControl
+          disabled={isDisabled}
+          icon={isPasswordShown ? 'faRegularEye' : 'faRegularEyeSlash'}
+          isTabStop={state !== ElementState.Success}
+          label={t(isPasswordShown ? 'accessibility:hide_password' : 'accessibility:show_password')}
+          onPress={() => setPasswordShown(!isPasswordShown)}
+          size={iconSize}
+          textTheme={TextTheme.Placeholder}
+        />
+      );
+    }
+    if (isFocused && showClearButton) {
+      return (
+        <InputControl
+          disabled={isDisabled}
+          hitSlop={16}
+          icon="faSolidCircleXmark"
+          isTabStop={false}
+          label={t('accessibility:clear')}
+          onPress={() => inputProps?.onChangeText?.('')}
+          size={iconSize}
+          textTheme={TextTheme.Placeholder}
+        />
+      );
+    }
+    if (state === ElementState.Success) {
+      return success;
+    }
+    if (state === ElementState.Error) {
+      return (
+        <InputMark
+          icon="faSolidCircleExclamation"
+          size={iconSize}
+          textTheme={TextTheme.MarketDown}
+        />
+      );
+    }
+    return null;
+  };
+
+  return (
+    <View
+      style={[
+        styleContainerGenerator({
+          defaultStyle: styles.container,
+          colors,
+          theme,
+          state: hasSuccessLook ? ElementState.Success : focusState,
+          isBordered,
+        }),
+        style,
+      ]}
+    >
+      {leftIconName && (
+        <View style={leftIcon}>
+          <Icon icon={leftIconName} padding="Both" size={iconSize} textTheme={textTheme} />
+        </View>
+      )}
+      <View style={styles.middle}>
+        <TextField
+          {...inputProps}
+          ref={ref}
+          editable={!isDisabled && inputProps?.editable !== false}
+          onBlur={event => {
+            setFocused(false);
+            inputProps?.onBlur?.(event);
+          }}
+          onFocus={event => {
+            setFocused(true);
+            inputProps?.onFocus?.(event);
+          }}
+          placeholderTextColor={colors['text-placeholder']}
+          secureTextEntry={(isPassword && !isPasswordShown) || inputProps?.secureTextEntry}
+          style={[
+            styles.input,
+            {
+              ...getTextColor(colors, textTheme),
+              fontSize: FONT_SIZES[fontSize],
+              height: INPUT_HEIGHT[size] - (isBordered ? 2 * FRAME_WIDTH : 0),
+              paddingVertical: 0,
+              paddingHorizontal: isBordered && !leftIconName ? PADDINGS_BY_SIZE[fontSize] : 0,
+            },
+            noOutline,
+          ]}
+        />
+      </View>
+      {renderMark()}
+      {rightIconName && (
+        <InputControl
+          disabled={isDisabled}
+          icon={rightIconName}
+          label={getIconLabel(rightIconName)}
+          onPress={onRightIconPress}
+          size={iconSize}
+          textTheme={textTheme}
+        />
+      )}
+    </View>
+  );
+};
