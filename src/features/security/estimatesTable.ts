@@ -34,18 +34,24 @@ const { currency, percentage2D_adj, multiple, percentage2D, price2D, basisPoints
 const withAverage = (help: string) =>
   `${help} The average is the arithmetic mean of all forecasts except suppressed ones.`;
 
+const sub = (
+  key: string,
+  unit: EstimatesTableSubRowConfig['unit'],
+  label?: string,
+): EstimatesTableSubRowConfig => ({ key, unit, label });
+
 // Both stand in two groups.
 const eps: EstimatesTableRowConfig = {
   key: EquityBlendedEstimateVsActualKeys.BLENDED_EPS,
   unit: price2D,
   help: 'Adjusted net income divided by the diluted number of shares. One-time items are left out.',
-  rows: [{ key: EquityReportedEstimateChangeKeys.EPS_PCT_CHG_YOY, unit: percentage2D_adj }],
+  rows: [sub(EquityReportedEstimateChangeKeys.EPS_PCT_CHG_YOY, percentage2D_adj)],
 };
 const epsGaap: EstimatesTableRowConfig = {
   key: EquityBlendedEstimateVsActualKeys.BLENDED_EPS_GAAP,
   unit: price2D,
   help: 'Net income as reported under accounting standards, divided by the diluted number of shares. One-time items are included.',
-  rows: [{ key: EquityReportedEstimateChangeKeys.EPS_GAAP_PCT_CHG_YOY, unit: percentage2D_adj }],
+  rows: [sub(EquityReportedEstimateChangeKeys.EPS_GAAP_PCT_CHG_YOY, percentage2D_adj)],
 };
 
 /** The table of estimates against actuals, group by group. */
@@ -58,9 +64,9 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         help: 'Revenue from the sale of goods and services. Most analysts leave out income that does not come from the ordinary business.',
         rows: [
-          { key: EquityReportedEstimateChangeKeys.SALES_PCT_CHG_YOY, unit: percentage2D_adj },
-          { key: RatioFinancialKeysEnum.PS, unit: multiple },
-          { key: RatioFinancialKeysEnum.EVS, unit: multiple },
+          sub(EquityReportedEstimateChangeKeys.SALES_PCT_CHG_YOY, percentage2D_adj),
+          sub(RatioFinancialKeysEnum.PS, multiple),
+          sub(RatioFinancialKeysEnum.EVS, multiple),
         ],
       },
       {
@@ -68,16 +74,9 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         help: 'Most analysts define gross profit as sales less the cost of the goods and services sold, without one-time items.',
         rows: [
-          {
-            key: EquityReportedEstimateChangeKeys.GROSS_PROFIT_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-          },
-          {
-            key: EquityBlendedEstimateVsActualKeys.BLENDED_GM_PCT,
-            unit: percentage2D,
-            label: 'Margin %',
-          },
-          { key: RatioFinancialKeysEnum.EV_GROSS_PROFIT, unit: multiple },
+          sub(EquityReportedEstimateChangeKeys.GROSS_PROFIT_PCT_CHG_YOY, percentage2D_adj),
+          sub(EquityBlendedEstimateVsActualKeys.BLENDED_GM_PCT, percentage2D, 'Margin %'),
+          sub(RatioFinancialKeysEnum.EV_GROSS_PROFIT, multiple),
         ],
       },
       {
@@ -85,9 +84,9 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         help: 'Most analysts define EBITDA as earnings before interest, taxes, depreciation and amortization, without one-time items.',
         rows: [
-          { key: EquityReportedEstimateChangeKeys.EBITDA_PCT_CHG_YOY, unit: percentage2D_adj },
-          { key: RatioFinancialKeysEnum.EBITDA_MARGIN, unit: percentage2D_adj },
-          { key: RatioFinancialKeysEnum.EVEBITDA, unit: multiple },
+          sub(EquityReportedEstimateChangeKeys.EBITDA_PCT_CHG_YOY, percentage2D_adj),
+          sub(RatioFinancialKeysEnum.EBITDA_MARGIN, percentage2D_adj),
+          sub(RatioFinancialKeysEnum.EVEBITDA, multiple),
         ],
       },
       {
@@ -95,9 +94,9 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         help: 'Most analysts define EBIT as earnings before interest and taxes, without one-time items.',
         rows: [
-          { key: EquityReportedEstimateChangeKeys.EBIT_PCT_CHG_YOY, unit: percentage2D_adj },
-          { key: RatioFinancialKeysEnum.EBIT_MARGIN, unit: percentage2D_adj },
-          { key: RatioFinancialKeysEnum.EVEBIT, unit: multiple },
+          sub(EquityReportedEstimateChangeKeys.EBIT_PCT_CHG_YOY, percentage2D_adj),
+          sub(RatioFinancialKeysEnum.EBIT_MARGIN, percentage2D_adj),
+          sub(RatioFinancialKeysEnum.EVEBIT, multiple),
         ],
       },
       {
@@ -105,11 +104,8 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         help: 'Most analysts define adjusted net income as profit after taxes without one-time items, such as restructuring costs or gains from the sale of a business.',
         rows: [
-          {
-            key: EquityReportedEstimateChangeKeys.NET_INCOME_NORM_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-          },
-          { key: RatioFinancialKeysEnum.NET_INCOME_NORM_MARGIN, unit: percentage2D_adj },
+          sub(EquityReportedEstimateChangeKeys.NET_INCOME_NORM_PCT_CHG_YOY, percentage2D_adj),
+          sub(RatioFinancialKeysEnum.NET_INCOME_NORM_MARGIN, percentage2D_adj),
         ],
       },
       eps,
@@ -124,8 +120,8 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         help: 'Total debt less cash and short-term investments. A negative figure means that the company holds more cash than debt.',
         rows: [
-          { key: EquityReportedEstimateChangeKeys.NET_DEBT_PCT_CHG_YOY, unit: percentage2D_adj },
-          { key: RatioFinancialKeysEnum.NET_DEBT_EBITDA, unit: multiple },
+          sub(EquityReportedEstimateChangeKeys.NET_DEBT_PCT_CHG_YOY, percentage2D_adj),
+          sub(RatioFinancialKeysEnum.NET_DEBT_EBITDA, multiple),
         ],
       },
       {
@@ -134,19 +130,14 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         help: withAverage(
           'The cost of borrowed money: interest on loans, bonds and other debt of the period.',
         ),
-        rows: [
-          { key: EquityReportedEstimateChangeKeys.INT_EXPENSE_PCT_CHG_YOY, unit: percentage2D_adj },
-        ],
+        rows: [sub(EquityReportedEstimateChangeKeys.INT_EXPENSE_PCT_CHG_YOY, percentage2D_adj)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_BOOK_VALUE_SHARE,
         unit: price2D,
         help: 'Common shareholders’ equity divided by the number of shares outstanding.',
         rows: [
-          {
-            key: EquityReportedEstimateChangeKeys.BOOK_VALUE_SHARE_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-          },
+          sub(EquityReportedEstimateChangeKeys.BOOK_VALUE_SHARE_PCT_CHG_YOY, percentage2D_adj),
         ],
       },
     ],
@@ -160,7 +151,7 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         help: withAverage(
           'Cash that the ordinary business brought in during the period, after changes in working capital.',
         ),
-        rows: [{ key: EquityReportedEstimateChangeKeys.CFO_PCT_CHG_YOY, unit: percentage2D_adj }],
+        rows: [sub(EquityReportedEstimateChangeKeys.CFO_PCT_CHG_YOY, percentage2D_adj)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_FCF,
@@ -168,7 +159,7 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         help: withAverage(
           'Most analysts define free cash flow as cash from operations less capital expenditure.',
         ),
-        rows: [{ key: EquityReportedEstimateChangeKeys.FCF_PCT_CHG_YOY, unit: percentage2D_adj }],
+        rows: [sub(EquityReportedEstimateChangeKeys.FCF_PCT_CHG_YOY, percentage2D_adj)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_CAPEX,
@@ -176,7 +167,7 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         help: withAverage(
           'Capital expenditure: money spent on property, plant, equipment and other long-lived assets.',
         ),
-        rows: [{ key: EquityReportedEstimateChangeKeys.CAPEX_PCT_CHG_YOY, unit: percentage2D_adj }],
+        rows: [sub(EquityReportedEstimateChangeKeys.CAPEX_PCT_CHG_YOY, percentage2D_adj)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_DA,
@@ -184,7 +175,7 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         help: withAverage(
           'Depreciation and amortization: the part of the cost of long-lived assets that is charged to the period.',
         ),
-        rows: [{ key: EquityReportedEstimateChangeKeys.DA_PCT_CHG_YOY, unit: percentage2D_adj }],
+        rows: [sub(EquityReportedEstimateChangeKeys.DA_PCT_CHG_YOY, percentage2D_adj)],
       },
     ],
   },
@@ -199,26 +190,19 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         help: withAverage(
           'Most analysts define cash earnings per share as net income before amortization and other non-cash charges, divided by the diluted number of shares.',
         ),
-        rows: [
-          { key: EquityReportedEstimateChangeKeys.CASH_EPS_PCT_CHG_YOY, unit: percentage2D_adj },
-        ],
+        rows: [sub(EquityReportedEstimateChangeKeys.CASH_EPS_PCT_CHG_YOY, percentage2D_adj)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_CASH_FLOW_SHARE,
         unit: price2D,
         help: 'Cash flow from the ordinary business divided by the number of shares outstanding.',
-        rows: [
-          {
-            key: EquityReportedEstimateChangeKeys.CASH_FLOW_SHARE_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-          },
-        ],
+        rows: [sub(EquityReportedEstimateChangeKeys.CASH_FLOW_SHARE_PCT_CHG_YOY, percentage2D_adj)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_DPS,
         unit: price2D,
         help: 'The dividends declared for one common share over the period.',
-        rows: [{ key: EquityReportedEstimateChangeKeys.DPS_PCT_CHG_YOY, unit: percentage2D_adj }],
+        rows: [sub(EquityReportedEstimateChangeKeys.DPS_PCT_CHG_YOY, percentage2D_adj)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_NAV_SHARE,
@@ -226,9 +210,7 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         help: withAverage(
           'Net asset value: the market value of all assets less all liabilities, divided by the number of shares outstanding.',
         ),
-        rows: [
-          { key: EquityReportedEstimateChangeKeys.NAV_SHARE_PCT_CHG_YOY, unit: percentage2D_adj },
-        ],
+        rows: [sub(EquityReportedEstimateChangeKeys.NAV_SHARE_PCT_CHG_YOY, percentage2D_adj)],
       },
     ],
   },
@@ -239,25 +221,25 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         key: EquityBlendedEstimateVsActualKeys.BLENDED_GM_PCT,
         unit: percentage2D,
         help: withAverage('Gross profit as a percentage of sales.'),
-        rows: [{ key: EquityReportedEstimateChangeKeys.GM_CHG_YOY, unit: basisPoints }],
+        rows: [sub(EquityReportedEstimateChangeKeys.GM_CHG_YOY, basisPoints)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_ROE_PCT,
         unit: percentage2D,
         help: 'Net income as a percentage of average shareholders’ equity.',
-        rows: [{ key: EquityReportedEstimateChangeKeys.ROE_CHG_YOY, unit: basisPoints }],
+        rows: [sub(EquityReportedEstimateChangeKeys.ROE_CHG_YOY, basisPoints)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_ROA_PCT,
         unit: percentage2D,
         help: 'Net income as a percentage of average total assets.',
-        rows: [{ key: EquityReportedEstimateChangeKeys.ROA_CHG_YOY, unit: basisPoints }],
+        rows: [sub(EquityReportedEstimateChangeKeys.ROA_CHG_YOY, basisPoints)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_EFF_TAX_RATE_PCT,
         unit: percentage2D,
         help: withAverage('Income taxes as a percentage of earnings before taxes.'),
-        rows: [{ key: EquityReportedEstimateChangeKeys.EFF_TAX_RATE_CHG_YOY, unit: basisPoints }],
+        rows: [sub(EquityReportedEstimateChangeKeys.EFF_TAX_RATE_CHG_YOY, basisPoints)],
       },
     ],
   },
@@ -269,28 +251,21 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         help: 'Most analysts define adjusted EBT as earnings before taxes, without one-time items.',
         rows: [
-          { key: EquityReportedEstimateChangeKeys.EBT_NORM_PCT_CHG_YOY, unit: percentage2D_adj },
-          { key: RatioFinancialKeysEnum.EBT_NORM_MARGIN, unit: percentage2D_adj },
+          sub(EquityReportedEstimateChangeKeys.EBT_NORM_PCT_CHG_YOY, percentage2D_adj),
+          sub(RatioFinancialKeysEnum.EBT_NORM_MARGIN, percentage2D_adj),
         ],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_EBT_GAAP,
         unit: currency,
         help: 'Earnings before taxes as reported under accounting standards, one-time items included.',
-        rows: [
-          { key: EquityReportedEstimateChangeKeys.EBT_GAAP_PCT_CHG_YOY, unit: percentage2D_adj },
-        ],
+        rows: [sub(EquityReportedEstimateChangeKeys.EBT_GAAP_PCT_CHG_YOY, percentage2D_adj)],
       },
       {
         key: EquityBlendedEstimateVsActualKeys.BLENDED_NET_INCOME_GAAP,
         unit: currency,
         help: 'Profit after taxes as reported under accounting standards, one-time items included.',
-        rows: [
-          {
-            key: EquityReportedEstimateChangeKeys.NET_INCOME_GAAP_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-          },
-        ],
+        rows: [sub(EquityReportedEstimateChangeKeys.NET_INCOME_GAAP_PCT_CHG_YOY, percentage2D_adj)],
       },
     ],
   },
@@ -303,41 +278,25 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         label: '',
         unit: ValueFormatTemplates.string,
         rows: [
-          {
-            key: EquityReportedEstimateChangeKeys.SALES_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-            label: 'Sales, Adj.',
-          },
-          {
-            key: EquityReportedEstimateChangeKeys.GROSS_PROFIT_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-            label: 'Gross Profit, Adj.',
-          },
-          {
-            key: EquityReportedEstimateChangeKeys.EBITDA_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-            label: 'EBITDA, Adj.',
-          },
-          {
-            key: EquityReportedEstimateChangeKeys.EBIT_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-            label: 'EBIT, Adj.',
-          },
-          {
-            key: EquityReportedEstimateChangeKeys.NET_INCOME_NORM_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-            label: 'Net Income, Adj.',
-          },
-          {
-            key: EquityReportedEstimateChangeKeys.EPS_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-            label: 'EPS, Adj.',
-          },
-          {
-            key: EquityReportedEstimateChangeKeys.EPS_GAAP_PCT_CHG_YOY,
-            unit: percentage2D_adj,
-            label: 'EPS, GAAP',
-          },
+          sub(EquityReportedEstimateChangeKeys.SALES_PCT_CHG_YOY, percentage2D_adj, 'Sales, Adj.'),
+          sub(
+            EquityReportedEstimateChangeKeys.GROSS_PROFIT_PCT_CHG_YOY,
+            percentage2D_adj,
+            'Gross Profit, Adj.',
+          ),
+          sub(
+            EquityReportedEstimateChangeKeys.EBITDA_PCT_CHG_YOY,
+            percentage2D_adj,
+            'EBITDA, Adj.',
+          ),
+          sub(EquityReportedEstimateChangeKeys.EBIT_PCT_CHG_YOY, percentage2D_adj, 'EBIT, Adj.'),
+          sub(
+            EquityReportedEstimateChangeKeys.NET_INCOME_NORM_PCT_CHG_YOY,
+            percentage2D_adj,
+            'Net Income, Adj.',
+          ),
+          sub(EquityReportedEstimateChangeKeys.EPS_PCT_CHG_YOY, percentage2D_adj, 'EPS, Adj.'),
+          sub(EquityReportedEstimateChangeKeys.EPS_GAAP_PCT_CHG_YOY, percentage2D_adj, 'EPS, GAAP'),
         ],
       },
     ],
@@ -350,9 +309,9 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         actualOnly: true,
         rows: [
-          { key: RatioFinancialKeysEnum.PS, unit: multiple },
-          { key: RatioFinancialKeysEnum.PE_NORM, unit: multiple },
-          { key: RatioFinancialKeysEnum.PE_GAAP, unit: multiple },
+          sub(RatioFinancialKeysEnum.PS, multiple),
+          sub(RatioFinancialKeysEnum.PE_NORM, multiple),
+          sub(RatioFinancialKeysEnum.PE_GAAP, multiple),
         ],
       },
       {
@@ -360,9 +319,9 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         unit: currency,
         actualOnly: true,
         rows: [
-          { key: RatioFinancialKeysEnum.EVS, unit: multiple },
-          { key: RatioFinancialKeysEnum.EVEBITDA, unit: multiple },
-          { key: RatioFinancialKeysEnum.EVEBIT, unit: multiple },
+          sub(RatioFinancialKeysEnum.EVS, multiple),
+          sub(RatioFinancialKeysEnum.EVEBITDA, multiple),
+          sub(RatioFinancialKeysEnum.EVEBIT, multiple),
         ],
       },
     ],
