@@ -4,7 +4,7 @@ export type { AlertButton };
 
 const DIALOG_STYLE =
   'color-scheme: light dark; box-sizing: border-box; width: 320px; max-width: calc(100vw - 32px);' +
-  'padding: 20px; border: 0; border-radius: 12px; font: 16px/1.4 system-ui, sans-serif;';
+  'padding: 20px; border: 1px solid rgb(128 128 128 / 40%); border-radius: 12px; font: 16px/1.4 system-ui, sans-serif;';
 const BUTTON_STYLE = 'min-height: 44px; padding: 0 16px; font: inherit; cursor: pointer;';
 
 const addText = (parent: HTMLElement, tag: string, text: string, style: string) => {
@@ -28,22 +28,24 @@ export const showAlert = (
   addText(dialog, 'h2', title, 'margin: 0 0 8px; font-size: 18px;');
   if (message) addText(dialog, 'p', message, 'margin: 0; white-space: pre-line;');
 
-  const answer = (button: AlertButton) => {
-    dialog.close();
-    dialog.remove();
-    button.onPress?.();
-  };
+  let answer = buttons.find(({ style }) => style === 'cancel');
   const row = addText(dialog, 'div', '', 'display: flex; flex-wrap: wrap; gap: 8px;');
   row.style.justifyContent = 'flex-end';
   row.style.marginTop = '20px';
   buttons.forEach(button => {
     const element = addText(row, 'button', button.text ?? 'OK', BUTTON_STYLE);
-    element.addEventListener('click', () => answer(button));
+    element.addEventListener('click', () => {
+      answer = button;
+      dialog.close();
+    });
   });
   dialog.addEventListener('cancel', event => {
-    event.preventDefault();
-    const cancel = buttons.find(({ style }) => style === 'cancel');
-    if (cancel) answer(cancel);
+    if (!answer) event.preventDefault();
+  });
+  // A browser may close it against our will, at the second Escape.
+  dialog.addEventListener('close', () => {
+    dialog.remove();
+    answer?.onPress?.();
   });
 
   document.body.append(dialog);
