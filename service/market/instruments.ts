@@ -8,22 +8,11 @@ import {
   type CurrencyCode,
   type QuotedPair,
 } from '../../src/data/virtual/components';
+import { dayOf, type Schedule } from './calendar';
 import { unitsPerDollar } from './currencies';
 import { industries, type Industry } from './industries';
 import { americanYields, funds, futures, indices } from './listedInstruments';
 import { between, hashText, mix, pick, unit } from './random';
-
-/** When an instrument trades. */
-export type Schedule =
-  /** Before, during and after the regular session. */
-  | 'listed'
-  /** Only in the regular session. */
-  | 'session'
-  /** Without a break from Sunday evening to Friday afternoon. */
-  | 'global'
-  | 'always'
-  /** Not live: one price a day. */
-  | 'daily';
 
 export interface PriceModel {
   /**
@@ -82,9 +71,6 @@ export interface Equity extends Instrument {
   /** The company's main listing, when this is another one. */
   readonly primary?: string;
 }
-
-const DAY = 24 * 60 * 60 * 1000;
-export const dayFromText = (text: string) => Math.floor(Date.parse(`${text}T00:00:00Z`) / DAY);
 
 const EQUITY_COUNT = 3200;
 const CANADIAN = 90;
@@ -220,7 +206,7 @@ const createEquities = (): Equity[] => {
       listed:
         index < 8 || unit(seed, 8) < 0.5
           ? undefined
-          : dayFromText('2000-03-01') + Math.floor(between(0, 8400, seed, 9)),
+          : dayOf(2000, 3, 1) + Math.floor(between(0, 8400, seed, 9)),
       industry,
       currency,
       size,
@@ -280,7 +266,7 @@ const currencyPairs: Instrument[] = (Object.keys(quotedPairs) as QuotedPair[]).m
       kind: isCrypto ? 'growth' : 'rate',
       level,
       volatility: isCrypto ? 0.5 : between(0.05, 0.11, hashText(ticker)),
-      beta: isCrypto ? 0.8 : 0,
+      beta: 0,
       // Enough of them that a cross equals the product of its pairs.
       decimals: isCrypto ? 2 : Math.max(0, 6 - Math.floor(Math.log10(level))),
     },
@@ -301,7 +287,7 @@ const curves: Record<BondCountry | 'US', readonly [short: number, long: number]>
   IN: [5.5, 7.2],
   ID: [4.7, 6.9],
   IT: [2, 4.4],
-  JP: [-0.14, 3.1],
+  JP: [-0.3, 3.1],
 };
 
 const bond = (ULX: string, country: BondCountry | 'US', tenor: string): Instrument => {

@@ -48,3 +48,14 @@ const normal = (() => {
 
 /** Normally distributed around 0 with the deviation 1. */
 export const gauss = (seed: number, counter: number) => normal[mix(seed, counter) & (STEPS - 1)];
+
+/** The same from one number to the next, which is faster; made for long walks. */
+export const gaussSequence = (seed: number) => {
+  let state = seed | 1;
+  return () => {
+    state ^= state << 13;
+    state ^= state >>> 17;
+    state ^= state << 5;
+    return normal[(state >>> 9) & (STEPS - 1)];
+  };
+};
