@@ -1,0 +1,19 @@
+/** The service's time. A test can set it; it runs on from there. */
+export interface Clock {
+  /** Milliseconds since the epoch. */
+  now(): number;
+  /** Sets the time; without an argument the clock shows the machine's time again. */
+  set(epochMs?: number): void;
+}
+
+export const createClock = (epochMs?: number): Clock => {
+  let offset = 0;
+  const clock: Clock = {
+    now: () => Date.now() + offset,
+    set: time => {
+      offset = time === undefined ? 0 : time - Date.now();
+    },
+  };
+  clock.set(epochMs);
+  return clock;
+};

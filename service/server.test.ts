@@ -1,0 +1,220 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createService, type ServiceOptions } from './server';
+
+const demo = { email: 'demo@ulmara.example', password: 'demo1234' };
+const stops: (() => Promise<void>)[] = [];
+
+const start = async (options: Partial<ServiceOptions> = {}) => {
+  const app = createService({ demo, seed: 1, allowedVersions: ['1.0.0'], ...options });
+  const address = await app.listen({ host: '127.0.0.1', port: 0 });
+  const stop = () => app.close();
+  stops.push(stop);
+  const call = async (method: string, path: string, body?: unknown, token?: string) => {
+    const response = await fetch(address + path, {
+      method,
+      body: body === undefined ? undefined : JSON.stringify(body),
+      headers: {
+        'content-type': 'application/json',
+        ...(token ? { authorization: `Bearer ${token}` } : {}),
+      },
+    });
+    const text = await response.text();
+    return { status: response.status, data: text ? JSON.parse(text) : undefined };
+  };
+  const signIn = async (email = demo.email, password = demo.password, prefix = '') =>
+    (await call('POST', `${prefix}/authentication/login`, { email, password })).data.jwt;
+  return { call, signIn, stop };
+};
+
+afterEach(async () => {
+  await Promise.all(stops.splice(0).map(stop => stop()));
+});
+
+const register = { isTermsAccepted: true, email: 'New@Example.com', password: 'abcde1' };
+
+test('a new user signs in, changes what is theirs, and leaves nothing behind', async () => {
+  const { call, signIn } = await start();
+  const { data: pair } = await call('POST', '/authentication/register', register);
+  const profile = (token: string) => call('GET', '/users/profile', undefined, token);
+  expect((await profile(pair.jwt)).data).toMatchObject({ email: 'New@Example.com', lastName: ' ' });
+
+  await call('PUT', '/users/profile', { firstName: 'Robin', id: 'x' }, pair.jwt);
+  const { data } = await profile(await signIn('new@example.com', 'abcde1'));
+  expect(data).toMatchObject({ firstName: 'Robin', lastName: ' ' });
+  expect(data.id).not.toBe('x');
+
+  const { data: next } = await call('POST', '/authentication/v2/token/refresh', pair);
+  expect(next.jwt).not.toBe(pair.jwt);
+  expect((await profile(next.jwt)).status).toBe(200);
+  expect((await profile(next.refreshToken)).status).toBe(401);
+
+  await call('DELETE', '/users/profile', { currentPassword: 'abcde1' }, pair.jwt);
+  expect((await profile(pair.jwt)).status).toBe(401);
+});
+
+test('a reset code works until the password has been changed with it', async () => {
+  const { call, signIn } = await start();
+  const path = '/users/profile/forgot-password';
+  const body = { email: demo.email, verificationCode: '123456', newPassword: 'newpass1' };
+  expect((await call('POST', `${path}/verify`, body)).status).toBe(400);
+  await call('POST', `${path}/request`, body);
+  expect((await call('POST', `${path}/verify`, body)).status).toBe(204);
+  expect((await call('POST', `${path}/change`, body)).status).toBe(204);
+  expect(await call('POST', `${path}/change`, body)).toMatchObject({
+    status: 400,
+    data: { message: 'Wrong code.' },
+  });
+  expect(await signIn(demo.email, 'newpass1')).toBeTruthy();
+  expect(await signIn()).toBeUndefined();
+});
+
+test.each([
+  ['wrong password', 'POST', '/authentication/login', { ...demo, password: 'x' }, 400],
+  [
+    'taken address',
+    'POST',
+    '/authentication/register',
+    { ...register, email: 'DEMO@ulmara.example' },
+    400,
+  ],
+  ['weak password', 'POST', '/authentication/register', { ...register, password: 'abcdef' }, 400],
+  ['body without fields', 'POST', '/authentication/login', undefined, 400],
+  ['forged token', 'POST', '/authentication/v2/token/refresh', { refreshToken: 'a.b.c' }, 401],
+  ['no token', 'GET', '/users/profile', undefined, 401],
+  ['unknown path', 'GET', '/api/v3/nothing', undefined, 404],
+  ['unknown path', 'POST', '/nothing', undefined, 404],
+])('%s: %s %s is refused', async (_, method, path, body, statusCode) => {
+  const { call } = await start();
+  const answer = await call(method, path, body);
+  expect(answer).toEqual({ status: statusCode, data: { statusCode, message: expect.any(String) } });
+});
+
+test('watchlists keep their groups word for word and their order', async () => {
+  const { call, signIn } = await start();
+  const token = await signIn();
+  const path = '/api/v3/users/watchlists';
+  const titles = async () =>
+    (await call('GET', `${path}/structure`, undefined, token)).data.map((item: any) => item.title);
+  expect(await titles()).toEqual(['Tech', 'By group', 'Empty', 'Followed', 'Untidy', 'Large']);
+
+  const groups = {
+    tickersListGroups: [{ key: 'custom', sort: null, extra: [1] }],
+    columnGroups: [],
+  };
+  const document = { title: 'Mine', ULXs: ['eq-aaaaaa', 'eq-aaaaaa'], ...groups };
+  const { data: made } = await call('POST', path, { ...document, isPublic: false }, token);
+  expect(made).toMatchObject({ data: document, ownershipType: 'owner', restrictionType: 'none' });
+
+  await call('PATCH', `${path}/${made.data.id}`, { title: 'Ours' }, token);
+  await call('PUT', `${path}/structure`, { structure: ['no-such-id', made.data.id] }, token);
+  expect(await titles()).toEqual([
+    'Ours',
+    'Tech',
+    'By group',
+    'Empty',
+    'Followed',
+    'Untidy',
+    'Large',
+  ]);
+  const holders = await call('GET', `${path}/v2/structure?ulx=eq-aaaaaa`, undefined, token);
+  expect(holders.data.filter((item: any) => item.isULXIncluded)).toHaveLength(1);
+
+  const { data: other } = await call('POST', '/authentication/register', register);
+  expect((await call('GET', `${path}/${made.data.id}`, undefined, other.jwt)).status).toBe(404);
+  await call('DELETE', `${path}/${made.data.id}`, undefined, token);
+  expect((await call('GET', `${path}/${made.data.id}`, undefined, token)).status).toBe(404);
+});
+
+test('alerts, devices and notifications of one user', async () => {
+  const { call, signIn } = await start();
+  const token = await signIn();
+  const ask = (method: string, path: string, body?: unknown) =>
+    call(method, `/api/v3/alerts-service/me${path}`, body, token);
+  const phone = { name: 'Phone', token: 'push', platform: 'ios' };
+  const { data: device } = await ask('POST', '/devices', phone);
+  expect(device).toEqual({ id: expect.any(String), ...phone, enabled: true });
+  expect((await ask('POST', '/devices', phone)).data.id).toBe(device.id);
+  expect((await ask('GET', '/devices')).data).toHaveLength(2);
+
+  const price = { type: 'security_data', entityId: 'eq-usfull', dataType: 'price', operator: 'gt' };
+  expect((await ask('POST', '/alerts', price)).status).toBe(400);
+  const whole = { ...price, targetValue: 5, frequency: 'once' };
+  const { data: alert } = await ask('POST', '/alerts', whole);
+  const changed = await ask('PATCH', `/alerts/${alert.id}`, { enabled: false, id: 'other' });
+  expect(changed.data).toEqual({ ...whole, id: alert.id, enabled: false });
+
+  const unread = async () =>
+    (await ask('GET', '/notifications')).data.filter((item: any) => item.readAt === null);
+  const [first, ...rest] = await unread();
+  expect(rest).toHaveLength(2);
+  await ask('POST', '/notifications/read', { notifications: [first.id, 'unknown'] });
+  expect(await unread()).toEqual(rest);
+});
+
+test('the two environments share nothing but their routes', async () => {
+  const { call, signIn } = await start();
+  const path = '/prod/api/v3/users/watchlists/structure';
+  const token = await signIn(demo.email, demo.password, '/prod');
+  expect((await call('GET', path, undefined, token)).data).toMatchObject([{ title: 'Production' }]);
+  expect((await call('GET', path, undefined, await signIn())).status).toBe(401);
+});
+
+test('accounts outlive a restart; an unreadable file is set aside', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'service-'));
+  const file = join(folder, 'accounts.json');
+  const first = await start({ file });
+  const { data: pair } = await first.call('POST', '/authentication/register', register);
+  await first.stop();
+  expect(readFileSync(file, 'utf8')).not.toContain(register.password);
+
+  const second = await start({ file, demo: { ...demo, email: 'other@ulmara.example' } });
+  expect((await second.call('GET', '/users/profile', undefined, pair.jwt)).status).toBe(200);
+  expect(await second.signIn('other@ulmara.example')).toBeTruthy();
+  await second.stop();
+
+  writeFileSync(file, '{"secret": ');
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  const third = await start({ file });
+  expect(await third.signIn()).toBeTruthy();
+  expect(report).toHaveBeenCalledTimes(1);
+  report.mockRestore();
+  expect(readdirSync(folder)).toHaveLength(2);
+  rmSync(folder, { recursive: true });
+});
+
+test('test controls plan answers, list requests, end sessions and reset', async () => {
+  const { call, signIn } = await start({ testControls: true });
+  const path = '/api/v3/data/config/app-version-allowlist';
+  const ask = () => call('POST', path);
+  await call('POST', '/test/answers', { method: 'POST', path, status: 503 });
+  await call('POST', '/test/answers', { method: 'POST', path, body: [], times: 2 });
+  expect((await ask()).status).toBe(503);
+  expect([(await ask()).data, (await ask()).data, (await ask()).data]).toEqual([[], [], ['1.0.0']]);
+
+  await call('POST', '/test/answers', { method: 'POST', path, delay: 200 });
+  const begin = Date.now();
+  expect((await ask()).data).toEqual(['1.0.0']);
+  expect(Date.now() - begin).toBeGreaterThanOrEqual(190);
+  const { data: requests } = await call('GET', `/test/requests?path=${path}`);
+  expect(requests).toHaveLength(5);
+
+  const token = await signIn();
+  await call('POST', '/test/tokens', { revoke: true });
+  expect((await call('GET', '/users/profile', undefined, token)).status).toBe(401);
+  await call('POST', '/test/tokens', { access: -1 });
+  expect((await call('GET', '/users/profile', undefined, await signIn())).status).toBe(401);
+
+  await call('POST', '/authentication/register', register);
+  await call('POST', '/test/reset', { now: Date.UTC(2026, 0, 5) });
+  expect(await signIn(register.email, register.password)).toBeUndefined();
+  const profile = await call('GET', '/users/profile', undefined, await signIn());
+  expect(profile.data.createdAt).toBe('2026-01-05T00:00:00.000Z');
+  expect((await call('GET', `/test/requests?path=${path}`)).data).toEqual([]);
+});
+
+test('without test controls there are none', async () => {
+  const { call } = await start();
+  expect((await call('POST', '/test/reset', {})).status).toBe(404);
+});
