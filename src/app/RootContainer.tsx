@@ -1,4 +1,4 @@
-import { DefaultTheme, useNavigationContainerRef } from '@react-navigation/native';
+import { DefaultTheme, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
 import { connect } from 'react-redux';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -32,7 +32,7 @@ export const RootContainerComponent = ({
   appStart,
   hideToastMessage,
 }: RootContainerProps) => {
-  const container = useNavigationContainerRef();
+  const container = useNavigationContainerRef<ParamListBase>();
   const toastPopup = useRef<PopupHandle>(null);
   const { theme } = useTheme();
   setRootNavigator(container);

@@ -1,4 +1,4 @@
-import { navigate } from '../../core/navigation/navigator';
+import { goToScreen } from '../../core/navigation/navigator';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
 import { Button } from '../../design/button/Button';
 import { NotBuiltYet } from './NotBuiltYet';
@@ -6,6 +6,8 @@ import { NotBuiltYet } from './NotBuiltYet';
 /** Leads to the menu until the markets screen is built. */
 export const Markets = () => (
   <NotBuiltYet>
-    <Button label="Menu" onPress={() => navigate(HomeTabsStackRoutes.Menu)} />
+    <Button theme="primary" onPress={goToScreen(HomeTabsStackRoutes.Menu)}>
+      Menu
+    </Button>
   </NotBuiltYet>
 );

@@ -10,10 +10,9 @@ export const Menu = () => {
   const dispatch = useDispatch();
   return (
     <NotBuiltYet>
-      <Button
-        label={t('menu:log_out')}
-        onPress={() => dispatch(authActionCreators.signOutRequest())}
-      />
+      <Button theme="primary" onPress={() => dispatch(authActionCreators.signOutRequest())}>
+        {t('menu:log_out')}
+      </Button>
     </NotBuiltYet>
   );
 };
