@@ -1,0 +1,19 @@
+import type { Ref } from 'react';
+
+import { Popup, type PopupHandle } from '../overlay/Popup';
+import { Modal as ModalCard, type ModalCardProps } from './ModalCard';
+
+export interface ModalProps extends ModalCardProps {
+  ref?: Ref<PopupHandle>;
+  preventDismissal?: boolean;
+}
+
+/**
+ * A dialog over the screen. Its owner keeps it in the tree, shows it, and hides it from the handlers
+ * of its buttons: a press on one never closes it by itself.
+ */
+export const Modal = ({ ref, preventDismissal, ...card }: ModalProps) => (
+  <Popup ref={ref} hideTimeout={0} preventDismissal={preventDismissal}>
+    <ModalCard {...card} />
+  </Popup>
+);

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { Pressable, View, type Role, type ViewStyle } from 'react-native';
+
+import { Icon } from '../icon/Icon';
+import { Flex } from '../layout/Flex';
+import { pressOnSpace } from '../layout/pressOnSpace';
+import { TextLabel } from '../text/TextLabel';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import { ICON_SIZE, PADDINGS_BY_SIZE, type Size } from '../tokens/sizes';
+import { LineHeight, Padding, STANDARD_PADDING_HORIZONTAL, TextTheme } from '../tokens/tokens';
+
+export interface Choice<Value = string> {
+  value: Value;
+  label: string;
+}
+
+export interface ItemIconState {
+  /** Never drawn: an unselected row keeps only its gap. */
+  defaultIcon: FontAwesomeIcons;
+  activeIcon: FontAwesomeIcons;
+}
+
+export interface ItemProps<Value = string> {
+  size: Size;
+  item: Choice<Value>;
+  iconState?: ItemIconState;
+  isSelected: boolean;
+  onChangeItemSelection?: (value: Value) => void;
+  /** At the right end of the row. */
+  children?: ReactNode;
+  role?: Extract<Role, 'button' | 'checkbox' | 'radio'>;
+}
+
+const row: ViewStyle = {
+  width: '100%',
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  paddingHorizontal: STANDARD_PADDING_HORIZONTAL,
+};
+const pressedRow: ViewStyle = { ...row, opacity: 0.3 };
+
+/** A text row that can be selected. Its owner decides the new selection. */
+export const Item = <Value,>({
+  size,
+  item,
+  iconState,
+  isSelected,
+  onChangeItemSelection,
+  children,
+  role = 'button',
+}: ItemProps<Value>) => {
+  const select = () => onChangeItemSelection?.(item.value);
+  return (
+    <Pressable
+      {...pressOnSpace(role, select)}
+      {...(role === 'button' ? { 'aria-selected': isSelected } : { 'aria-checked': isSelected })}
+      onPress={select}
+      role={role}
+      style={({ pressed }) => (pressed ? pressedRow : row)}
+    >
+      <Flex horizontal>
+        {iconState && isSelected && (
+          <Icon
+            icon={iconState.activeIcon}
+            padding={Padding.Left}
+            size={size}
+            textTheme={TextTheme.PrimaryColor}
+          />
+        )}
+        {iconState && !isSelected && (
+          <View style={{ paddingRight: ICON_SIZE[size] + PADDINGS_BY_SIZE[size] }} />
+        )}
+        <TextLabel
+          lineHeight={LineHeight.Button}
+          padding={Padding.Both}
+          size={size}
+          textTheme={isSelected ? TextTheme.Primary : TextTheme.Secondary}
+        >
+          {item.label}
+        </TextLabel>
+      </Flex>
+      {children}
+    </Pressable>
+  );
+};

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import { useTheme } from '../hooks/useTheme';
+import { Flex } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import type { Size } from '../tokens/sizes';
+import { FlexSpacing, FontWeight, LineHeight, type FlexSides } from '../tokens/tokens';
+import {
+  TagType,
+  TagVariant,
+  getPadding,
+  getRadius,
+  getTextTheme,
+  styleGenerator,
+} from './tagStyles';
+
+export interface TagProps {
+  size?: Size;
+  label: string;
+  variant?: TagVariant;
+  type?: TagType;
+  /** Replaces that of the type. */
+  padding?: FlexSides;
+  /** Grows to fill its row. */
+  fullWidth?: boolean;
+  onPress?: () => void;
+}
+
+const faded = { opacity: 0.3 };
+
+/** A small coloured label. */
+export const Tag = ({
+  size,
+  label,
+  variant = TagVariant.Default,
+  type = TagType.Tag,
+  padding,
+  fullWidth = false,
+  onPress,
+}: TagProps) => {
+  const { theme } = useTheme();
+  const [isPressed, setPressed] = useState(false);
+  return (
+    <Flex
+      alignSelf={fullWidth ? FlexSpacing.Stretch : FlexSpacing.Auto}
+      flex={fullWidth ? 1 : 0}
+      horizontal
+      justifyContent={FlexSpacing.Center}
+      onPress={onPress}
+      onPressIn={onPress && (() => setPressed(true))}
+      onPressOut={onPress && (() => setPressed(false))}
+      padding={padding ?? getPadding(type)}
+      radius={getRadius(type)}
+      style={styleGenerator({
+        defaultStyle: isPressed && faded,
+        colors: theme.colors,
+        variant,
+      })}
+    >
+      <TextLabel
+        fontWeight={FontWeight.Medium}
+        lineHeight={LineHeight.Compact}
+        numberOfLines={1}
+        size={size}
+        textTheme={getTextTheme(variant)}
+      >
+        {label}
+      </TextLabel>
+    </Flex>
+  );
+};
