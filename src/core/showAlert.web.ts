@@ -4,7 +4,8 @@ export type { AlertButton };
 
 const DIALOG_STYLE =
   'color-scheme: light dark; box-sizing: border-box; width: 320px; max-width: calc(100vw - 32px);' +
-  'padding: 20px; border: 1px solid rgb(128 128 128 / 40%); border-radius: 12px; font: 16px/1.4 system-ui, sans-serif;';
+  'padding: 20px; border: 1px solid rgb(128 128 128 / 40%); border-radius: 12px;' +
+  'font: 16px/1.4 system-ui, sans-serif;';
 const BUTTON_STYLE = 'min-height: 44px; padding: 0 16px; font: inherit; cursor: pointer;';
 
 const addText = (parent: HTMLElement, tag: string, text: string, style: string) => {
