@@ -1,0 +1,89 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { LayoutAnimation, View, type TextInputProps as TextFieldProps } from 'react-native';
+
+import { isIOS } from '../../core/device';
+import { useKeyboard } from '../hooks/useKeyboard';
+import { keepFocus } from '../input/keepFocus';
+import { TextInput, type TextInputHandle } from '../input/TextInput';
+import { Flex } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import { FontWeight, TextTheme } from '../tokens/tokens';
+
+export interface TopNavSearchProps {
+  value?: string;
+  onChangeText?: (text: string) => void;
+  onCancelPress?: () => void;
+  onSubmitEditing?: TextFieldProps['onSubmitEditing'];
+}
+
+const FOCUS_DELAY = 100;
+const field = { flex: 1 };
+const gap = { width: 16 };
+
+/** The search field that takes the whole top bar. */
+export const TopNavSearch = ({
+  value,
+  onChangeText,
+  onCancelPress,
+  onSubmitEditing,
+}: TopNavSearchProps) => {
+  const { t } = useTranslation();
+  const input = useRef<TextInputHandle>(null);
+  const { isKeyboardVisible } = useKeyboard();
+  const [isCancelShown, setCancelShown] = useState(isKeyboardVisible);
+
+  useLayoutEffect(() => {
+    // Only a layout that comes after this call is animated.
+    if (isIOS) {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    }
+    // eslint-disable-next-line react-hooks/set-state-in-effect
+    setCancelShown(isKeyboardVisible);
+  }, [isKeyboardVisible]);
+
+  useFocusEffect(
+    useCallback(() => {
+      setTimeout(() => input.current?.focus(), FOCUS_DELAY);
+    }, []),
+  );
+
+  return (
+    <Flex horizontal padding={[6, 16]}>
+      <TextInput
+        ref={input}
+        inputProps={{
+          value,
+          onChangeText,
+          onSubmitEditing,
+          placeholder: t('search:input_placeholder'),
+          'aria-label': t('accessibility:search'),
+          autoCapitalize: 'none',
+          autoFocus: true,
+          returnKeyType: 'go',
+          selectTextOnFocus: true,
+        }}
+        leftIconName="faSolidMagnifyingGlass"
+        size="S"
+        style={field}
+        theme="PrimaryBackdrop"
+      />
+      {isCancelShown && (
+        <>
+          <View style={gap} />
+          <Flex {...keepFocus()} onPress={onCancelPress}>
+            <TextLabel
+              fontWeight={FontWeight.Medium}
+              numberOfLines={1}
+              size="L"
+              textTheme={TextTheme.PrimaryColor}
+            >
+              {t('common:cancel')}
+            </TextLabel>
+          </Flex>
+        </>
+      )}
+    </Flex>
+  );
+};
