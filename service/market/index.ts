@@ -1,14 +1,18 @@
 import type { FastifyInstance } from 'fastify';
 import type { Clock } from '../clock';
 import type { ServiceContext } from '../context';
-import { type Instrument, instruments } from './instruments';
+import { registerLiveData } from './liveData';
+import { Market } from './market';
+import { registerKeys } from './routes';
 
-export { equities, type Instrument } from './instruments';
+export { equities, findInstrument, type Instrument, instruments } from './instruments';
+export type { Market, Point } from './market';
 
-export interface Market {
-  instruments: readonly Instrument[];
-}
+export const createMarket = ({ seed, clock }: { seed: number; clock: Clock }) =>
+  new Market(seed, clock);
 
-export const createMarket = (_: { seed: number; clock: Clock }): Market => ({ instruments });
-
-export const registerMarket = (_app: FastifyInstance, _context: ServiceContext) => {};
+/** Keys and live quotes of one environment. */
+export const registerMarket = (app: FastifyInstance, context: ServiceContext) => {
+  registerKeys(app, context);
+  registerLiveData(context);
+};

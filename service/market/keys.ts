@@ -1,0 +1,118 @@
+import { KEY_ERRORS } from '../../src/data/engine/wireFormats';
+import type { KeyRequestDTO, KeyRequestParams } from '../../src/data/engine/keyRequests';
+import { localTime } from './calendar';
+import { findInstrument, type Instrument } from './instruments';
+import { Json, type KeyDefinition, type Question } from './keyTypes';
+import type { Market, View } from './market';
+import { metaKeys } from './metaKeys';
+import { priceKeys } from './priceKeys';
+
+/** A requested key, looked up once for all instruments. */
+interface Field {
+  /** As it begins in the answer: the name in quotes and a colon. */
+  label: string;
+  definition: KeyDefinition | null;
+  params: KeyRequestParams;
+  /** What tells its value from others of the same instrument. */
+  id: string;
+}
+
+const errorText = (error: { code: string; message: string }) => JSON.stringify({ error });
+const UNKNOWN_KEY = errorText(KEY_ERRORS.E_KEY_UNPROCESSABLE);
+const WRONG_CATEGORY = errorText(KEY_ERRORS.E_KEY_NO_DATA);
+
+const tables = [priceKeys, metaKeys];
+
+const findDefinition = (key: string): KeyDefinition | null => {
+  for (const table of tables) if (Object.hasOwn(table, key)) return table[key];
+  return null;
+};
+
+const toField = ({ key, alias, params = {} }: KeyRequestDTO): Field => ({
+  label: `${JSON.stringify(alias || key)}:`,
+  definition: findDefinition(key),
+  params,
+  id: `${key} ${Object.values(params).join(' ')}`,
+});
+
+/** Enough for a few screens of long lists. */
+const MOST_KEPT = 200_000_000;
+
+/** Answers questions about keys. What stays the same through a day is worked out once. */
+export class KeyAnswers {
+  private kept = new Map<string, string>();
+
+  private keptLength = 0;
+
+  constructor(private readonly market: Market) {}
+
+  question(currency?: string): Question {
+    const { market } = this;
+    const { now } = market;
+    const { finished } = market.momentOf('global', now);
+    const rates = new Map<string, number | null>();
+    const rateOf = (code: string) => {
+      let rate = rates.get(code);
+      if (rate === undefined) rates.set(code, (rate = market.prices.dollarRate(code, finished)));
+      return rate;
+    };
+    return {
+      market,
+      currency,
+      now,
+      today: localTime(now).day,
+      convert: (amount, from, to = currency) => {
+        if (!to || !from || from === to) return amount;
+        const [before, after] = [rateOf(from), rateOf(to)];
+        return before && after ? Math.round((amount / before) * after * 1e8) / 1e8 : amount;
+      },
+    };
+  }
+
+  /** The record of one instrument as JSON text. */
+  private recordOf(view: View, fields: readonly Field[], question: Question) {
+    const texts = fields.map(field => field.label + this.textOf(view, field, question));
+    return `{${texts.join(',')}}`;
+  }
+
+  private textOf(view: View, field: Field, question: Question) {
+    const { definition, params } = field;
+    if (!definition) return UNKNOWN_KEY;
+    if (definition.isFor && !definition.isFor(view.instrument)) return WRONG_CATEGORY;
+    if (definition.isLive) return toText(definition.value(view, params, question));
+
+    const { priced, finished } = view.moment;
+    const id = `${view.instrument.ULX} ${priced} ${finished} ${question.today} ${question.currency} ${field.id}`;
+    const found = this.kept.get(id);
+    if (found !== undefined) return found;
+    const text = toText(definition.value(view, params, question));
+    this.keep(id, text);
+    return text;
+  }
+
+  private keep(id: string, text: string) {
+    this.keptLength += id.length + text.length + 50;
+    if (this.keptLength > MOST_KEPT) {
+      this.kept = new Map();
+      this.keptLength = id.length + text.length;
+    }
+    this.kept.set(id, text);
+  }
+
+  /** The records of these instruments by ULX; unknown ones have none. */
+  answer(ULXs: readonly string[], keys: readonly KeyRequestDTO[], question: Question) {
+    const fields = keys.map(toField);
+    const records = new Map<string, string>();
+    for (const ULX of ULXs) {
+      const instrument: Instrument | undefined = findInstrument(ULX);
+      if (instrument && !records.has(ULX)) {
+        const view = this.market.viewOf(instrument, question.now);
+        records.set(ULX, `${JSON.stringify(ULX)}:${this.recordOf(view, fields, question)}`);
+      }
+    }
+    return `{${[...records.values()].join(',')}}`;
+  }
+}
+
+const toText = (value: unknown) =>
+  value instanceof Json ? value.text : JSON.stringify(value ?? null);

@@ -1,0 +1,56 @@
+import type { FastifyInstance } from 'fastify';
+import type { KeysRequestBody } from '../../src/data/engine/wireFormats';
+import type { ServiceContext } from '../context';
+import { holdingsAnswer } from './holdings';
+import { KeyAnswers } from './keys';
+import type { Market } from './market';
+
+const keysSchema = {
+  type: 'object',
+  required: ['ids', 'keys'],
+  properties: {
+    ids: {
+      type: 'array',
+      items: {
+        type: 'object',
+        required: ['type', 'id'],
+        properties: { type: { type: 'string' }, id: { type: 'string' } },
+      },
+    },
+    keys: {
+      type: 'array',
+      items: {
+        type: 'object',
+        required: ['key'],
+        properties: {
+          key: { type: 'string' },
+          alias: { type: ['string', 'null'] },
+          params: { type: ['object', 'null'] },
+        },
+      },
+    },
+    currency: { type: ['string', 'null'] },
+  },
+};
+
+export const registerKeys = (app: FastifyInstance, context: ServiceContext) => {
+  const answers = new WeakMap<Market, KeyAnswers>();
+
+  app.post<{ Body: KeysRequestBody }>(
+    '/api/v3/data/keys',
+    { schema: { body: keysSchema }, preValidation: context.requireUser },
+    async ({ body: { ids, keys, currency } }, reply) => {
+      const { market } = context;
+      let answer = answers.get(market);
+      if (!answer) answers.set(market, (answer = new KeyAnswers(market)));
+      const question = answer.question(currency || undefined);
+      const idsOf = (type: string) => ids.filter(entry => entry.type === type).map(({ id }) => id);
+      const funds = idsOf('holdings');
+      const groups = [`"ULX":${answer.answer(idsOf('ULX'), keys, question)}`];
+      if (funds.length) {
+        groups.push(`"holdings":${holdingsAnswer(answer, funds, keys, question)}`);
+      }
+      return reply.type('application/json').send(`{${groups.join(',')}}`);
+    },
+  );
+};
