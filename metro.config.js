@@ -2,10 +2,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-const resolveByDefault = (context, name, platform) => context.resolveRequest(context, name, platform);
-
-/** The bundler takes the wrong one of tslib's files for the browser, and the app does not start. */
-config.resolver.resolveRequest = (context, name, platform) =>
-  resolveByDefault(context, name === 'tslib' ? 'tslib/tslib.es6.js' : name, platform);
+// Settings are written into the code while it is transformed, but the bundler's cache does not know
+// them: without this, a build with other settings would keep the former ones.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort());
 
 module.exports = config;

@@ -1,0 +1,94 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { root, run } from './processes.mjs';
+
+const WEB = join(root, 'dist', 'web');
+const STAMP = join(WEB, '.stamp');
+const SOURCES = ['index.ts', 'src', 'assets', 'app.json', 'babel.config.js', 'metro.config.js'];
+
+const filesOf = path => {
+  try {
+    return readdirSync(join(root, path), { withFileTypes: true })
+      .sort((a, b) => (a.name < b.name ? -1 : 1))
+      .flatMap(entry => {
+        const file = join(path, entry.name);
+        return entry.isDirectory() ? filesOf(file) : [file];
+      });
+  } catch (error) {
+    if (error.code === 'ENOTDIR') return [path];
+    if (error.code === 'ENOENT') return [];
+    throw error;
+  }
+};
+
+const isBuilt = file => !/\.test\.tsx?$/.test(file);
+
+const readSources = () =>
+  [...SOURCES, 'package-lock.json']
+    .flatMap(filesOf)
+    .filter(isBuilt)
+    .map(file => ({ file, content: readFileSync(join(root, file)) }));
+
+/**
+ * The settings that the app reads, from the environment. Expo writes only variables into a build
+ * whose names begin with EXPO_PUBLIC_; people set them without that.
+ */
+export const readSettings = (sources = readSources()) => {
+  const names = sources.flatMap(({ file, content }) =>
+    /\.tsx?$/.test(file) ? (String(content).match(/EXPO_PUBLIC_[A-Z_]+/g) ?? []) : [],
+  );
+  const { version } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+  const given = { APP_VERSION: version, ...process.env };
+  return Object.fromEntries(
+    [...new Set(names)]
+      .sort()
+      .map(name => [name, given[name.replace('EXPO_PUBLIC_', '')] ?? given[name] ?? '']),
+  );
+};
+
+const stampOf = (sources, settings) => {
+  const hash = createHash('sha256').update(JSON.stringify(settings));
+  for (const { file, content } of sources) hash.update(`\n${file}\n`).update(content);
+  return hash.digest('hex');
+};
+
+const readStamp = () => {
+  try {
+    return readFileSync(STAMP, 'utf8');
+  } catch {
+    return undefined;
+  }
+};
+
+const exportApp = (platforms, folder, settings) =>
+  run(
+    'expo',
+    ['export', '--output-dir', folder, ...platforms.flatMap(name => ['--platform', name])],
+    { env: settings },
+  );
+
+/** Builds the browser app, unless neither its sources nor its settings have changed. */
+export const build = async () => {
+  const sources = readSources();
+  const settings = readSettings(sources);
+  const stamp = stampOf(sources, settings);
+  if (readStamp() === stamp) return;
+  console.log('Building the browser app…');
+  // Built beside the old one: whoever uses that meanwhile keeps a whole build.
+  const next = join('dist', `web-${process.pid}`);
+  try {
+    await exportApp(['web'], next, settings);
+    writeFileSync(join(root, next, '.stamp'), stamp);
+    rmSync(WEB, { recursive: true, force: true });
+    renameSync(join(root, next), WEB);
+  } finally {
+    rmSync(join(root, next), { recursive: true, force: true });
+  }
+};
+
+/** Both phone bundles. They show that the app can be built; nothing here uses them. */
+export const buildPhoneBundles = async () => {
+  mkdirSync(join(root, 'dist'), { recursive: true });
+  await exportApp(['android', 'ios'], join('dist', 'phone'), readSettings());
+};

@@ -1,0 +1,54 @@
+import { createServer } from 'node:net';
+import { build, readSettings } from './build.mjs';
+import { exitOf, launch } from './processes.mjs';
+
+const openBrowser = address => {
+  if (process.env.CI || process.env.NO_OPEN) return;
+  const [program, ...args] = {
+    darwin: ['open'],
+    win32: ['cmd', '/c', 'start', ''],
+  }[process.platform] ?? ['xdg-open'];
+  // Where there is no browser the printed address has to do.
+  launch(program, [...args, address], { stdio: 'ignore', detached: true })
+    .on('error', () => {})
+    .unref();
+};
+
+/** Starts the service and ends with it. It tells its address as soon as it answers. */
+const serve = async (env = {}) => {
+  const child = launch(process.execPath, ['--import', 'tsx', 'service/index.ts'], {
+    stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
+    env: { APP_VERSION: readSettings().EXPO_PUBLIC_APP_VERSION, ...env },
+  });
+  child.on('message', ({ address }) => openBrowser(address));
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  process.exitCode = await exitOf(child);
+};
+
+export const start = async () => {
+  await build();
+  await serve();
+};
+
+const isFree = port =>
+  new Promise(resolve => {
+    const server = createServer()
+      .once('error', () => resolve(false))
+      .listen(port, () => server.close(() => resolve(true)));
+  });
+
+/** The bundler serves the app with live reload; the service stands before it on the same origin. */
+export const startDevelopment = async () => {
+  let port = 8081;
+  while (!(await isFree(port))) port += 1;
+  const bundler = launch('expo', ['start', '--port', String(port)], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    // With CI set the bundler does not watch the files.
+    env: { ...readSettings(), CI: '' },
+  });
+  try {
+    await serve({ DEV_SERVER: `http://localhost:${port}` });
+  } finally {
+    bundler.kill();
+  }
+};
