@@ -29,9 +29,14 @@ export const fontAwesome = ({ icon: [width, height, , , path] }: IconDefinition)
   return FontAwesomeDrawing;
 };
 
-export const phosphor = (Drawing: PhosphorIcon, weight: IconWeight): IconDrawing => {
+/** The few that reach further out bring a view box of their own. */
+export const phosphor = (
+  Drawing: PhosphorIcon,
+  weight: IconWeight,
+  viewBox = PHOSPHOR_VIEW_BOX,
+): IconDrawing => {
   const PhosphorDrawing = ({ size, color }: IconDrawingProps) => (
-    <Drawing size={size} color={color} weight={weight} viewBox={PHOSPHOR_VIEW_BOX} />
+    <Drawing size={size} color={color} weight={weight} viewBox={viewBox} />
   );
   return PhosphorDrawing;
 };

@@ -20,6 +20,7 @@ import {
   type FlexCorners,
   type FlexSides,
 } from '../tokens/tokens';
+import { DismissArea } from './DismissArea';
 import { pressOnSpace } from './pressOnSpace';
 
 export interface FlexStyleProps {
@@ -73,6 +74,8 @@ export const LONG_PRESS_DELAY = 200;
 
 const row: ViewStyle = { flexDirection: 'row' };
 const wrapped: ViewStyle = { flexWrap: 'wrap' };
+// What weight 0 means on phones. Browsers would take it for no width at all.
+const rigid: ViewStyle = { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' };
 const clipped: ViewStyle = { overflow: 'hidden' };
 
 /** Later entries win over earlier ones. */
@@ -95,7 +98,7 @@ export const styleGenerator = ({
   radius !== 0 && [getFlexRadius(radius), clipped],
   { alignItems, justifyContent, alignSelf } as ViewStyle,
   FLEX_WIDTH[width],
-  flex !== undefined && { flex },
+  flex !== undefined && (flex === 0 ? rigid : { flex }),
 ];
 
 /** The layout box. Any press handler turns it into a pressable area. */
@@ -134,12 +137,12 @@ export const Flex = ({
   if (!onPress && !onLongPress && !onPressIn && !onPressOut) {
     return <View {...viewProps} style={boxStyle} />;
   }
+  if (isDismissArea) {
+    return <DismissArea {...viewProps} onPress={onPress} style={boxStyle} />;
+  }
   return (
     <Pressable
-      role={isDismissArea ? undefined : 'button'}
-      accessible={!isDismissArea}
-      focusable={!isDismissArea}
-      {...(isDismissArea && { tabIndex: -1 })}
+      role="button"
       {...viewProps}
       {...pressOnSpace(viewProps.role, disabled ? undefined : onPress)}
       aria-disabled={disabled}

@@ -5,7 +5,6 @@ import {
   KeyboardAvoidingView,
   Modal,
   Platform,
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   type StyleProp,
@@ -14,6 +13,7 @@ import {
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { useTheme } from '../hooks/useTheme';
+import { DismissArea } from '../layout/DismissArea';
 import { rememberFocus } from './focusReturn';
 import { endClosing, startClosing, whenNoneCloses } from './modalTurn';
 import { useBackButton } from './useBackButton';
@@ -154,14 +154,7 @@ const SheetBody = ({
             },
           ]}
         >
-          <Pressable
-            accessible={false}
-            focusable={false}
-            {...{ tabIndex: -1 }}
-            onPress={onBackdropPress}
-            style={styles.fill}
-            testID="backdrop"
-          />
+          <DismissArea onPress={onBackdropPress} style={styles.fill} testID="backdrop" />
         </Animated.View>
       )}
       <KeyboardAvoidingView

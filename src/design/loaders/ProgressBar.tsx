@@ -1,0 +1,31 @@
+import { useTheme } from '../hooks/useTheme';
+import { Flex } from '../layout/Flex';
+import { FlexWidth } from '../tokens/tokens';
+
+export interface ProgressBarProps {
+  /** Completed steps, 0 to `total`. */
+  currentProgress: number;
+  total: number;
+  progressColor?: string;
+}
+
+export const ProgressBar = ({ currentProgress, total, progressColor }: ProgressBarProps) => {
+  const { colors } = useTheme().theme;
+  const values = { 'aria-valuemin': 0, 'aria-valuemax': total, 'aria-valuenow': currentProgress };
+  return (
+    <Flex
+      {...values}
+      horizontal
+      role="progressbar"
+      style={{ backgroundColor: colors['primary-backdrop'] }}
+      width={FlexWidth.Fill}
+    >
+      <Flex
+        flex={currentProgress}
+        padding={[2, 0, 0, 0]}
+        style={{ backgroundColor: progressColor || colors['primary-color'] }}
+      />
+      <Flex flex={total - currentProgress} />
+    </Flex>
+  );
+};
