@@ -3,6 +3,7 @@ import {
   cloneElement,
   isValidElement,
   type ComponentProps,
+  type PropsWithChildren,
   type ReactNode,
   type SVGProps,
 } from 'react';
@@ -10,7 +11,7 @@ import BrowserContentLoader, { type IContentLoaderProps } from 'react-content-lo
 import type * as Shapes from 'react-native-svg';
 
 /** The library's native form draws well in a browser, but fills its console with errors. */
-export const ContentLoader = (props: IContentLoaderProps) => (
+export const ContentLoader = (props: PropsWithChildren<IContentLoaderProps>) => (
   <BrowserContentLoader {...props} title="" />
 );
 
