@@ -101,7 +101,7 @@ export const Button = ({
       aria-busy={loading}
       disabled={isIdle}
       horizontal
-      justifyContent={fullWidth ? FlexSpacing.Center : FlexSpacing.Start}
+      justifyContent={FlexSpacing.Center}
       onLongPress={isIdle ? undefined : onLongPress}
       onPress={pressHandler}
       onPressIn={() => setPressed(!!pressHandler)}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { ToastTheme } from '../../core/app/appSlice';
-import { isAndroid, isTablet } from '../../core/device';
+import { isIOS, isTablet } from '../../core/device';
 import { useAnnouncement } from '../hooks/useAnnouncement';
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
@@ -20,7 +20,7 @@ export interface ToastProps {
   children?: ReactNode;
 }
 
-const outerBox = { paddingBottom: isAndroid || isTablet ? 16 : 0 };
+const outerBox = { paddingBottom: isIOS && !isTablet ? 0 : 16 };
 
 /** The coloured card of a short message. */
 export const Toast = ({

@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import { View, type ViewStyle } from 'react-native';
+
+import { useTheme } from '../hooks/useTheme';
+import { Flex } from '../layout/Flex';
+import type { FlexSides } from '../tokens/tokens';
+
+export interface ListSeparatorProps {
+  padding?: FlexSides;
+  color?: string;
+  /** Around the line. */
+  backgroundColor?: string;
+}
+
+const line: ViewStyle = { width: '100%', height: 1 };
+
+/** The line between two rows. */
+export const ListSeparator = memo(({ padding, color, backgroundColor }: ListSeparatorProps) => {
+  const { colors } = useTheme().theme;
+  return (
+    <Flex
+      aria-hidden
+      padding={padding}
+      style={{ backgroundColor: backgroundColor ?? colors['primary-background'] }}
+    >
+      <View style={[line, { backgroundColor: color ?? colors['primary-background-hover'] }]} />
+    </Flex>
+  );
+});
+ListSeparator.displayName = 'ListSeparator';
