@@ -16,6 +16,8 @@ const app = {
   testPathIgnorePatterns: [...ignored, '<rootDir>/src/data/'],
   // jest-expo asks for `expo-modules-core`, which npm may put inside `expo`.
   modulePaths: ['<rootDir>/node_modules/expo/node_modules'],
+  // d3-format comes as a module of this kind alone.
+  transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|phosphor-react-native|react-redux|country-flag-icons|d3-format|color|color-.*)/|[^/]*(react-native|expo-)[^/]*/)',
   ],

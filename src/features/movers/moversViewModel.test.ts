@@ -1,0 +1,59 @@
+import type { RootState } from '../../core/app/rootState';
+import { createUlmDataRow, type UlmDataItem, UlmDataItemType } from '../../data/engine/dataItems';
+import { initialState } from './moversSlice';
+import { getViewModel } from './moversViewModel';
+
+const createRow = (
+  id: string,
+  date: UlmDataItem['date'] | undefined,
+  change?: number,
+  relativeVolume?: number,
+) =>
+  createUlmDataRow(id, {
+    lastPrice: date === undefined ? null : { type: UlmDataItemType.UNKNOWN, value: 1, date },
+    'today-change-pct': { type: UlmDataItemType.UNKNOWN, value: change },
+    relativeVolume: { type: UlmDataItemType.UNKNOWN, value: relativeVolume },
+  });
+
+const createState = (data = initialState.data, moversActiveItem?: { id: string; label: string }) =>
+  ({
+    movers: { data, isLoading: false },
+    app: { moversActiveItem },
+    watchlists: { watchlistsStructure: [{ id: 'w1', title: 'Renamed' }] },
+  }) as unknown as RootState;
+
+const getIds = (rows: { id: string }[]) => rows.map(({ id }) => id).join('');
+
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  // A row without a price counts as of today.
+  ['2024-03-05T22:00:00Z', 'BEAD'],
+  ['2024-03-06T01:00:00Z', 'BEA'],
+])('shows the movers of the latest trading day at %s', (now, actives) => {
+  jest.useFakeTimers({ now: new Date(now) });
+  const { movers } = getViewModel(
+    createState([
+      createRow('A', '2024-03-05T21:00:00Z', 0.02, 1),
+      createRow('B', 1709672400000, -0.01, 3),
+      createRow('C', '2024-03-04T21:00:00Z', 0.5, 9),
+      createRow('D', undefined),
+      createRow('E', '2024-03-05T21:00:00Z', 0, 2),
+      createRow('F', null, 0.9, 9),
+    ]),
+  );
+  expect([movers.gainers, movers.losers, movers.actives].map(getIds)).toEqual(['A', 'B', actives]);
+});
+
+it.each([
+  ['the first index without a choice', undefined, { id: 'et-gpvivq', label: 'Nasdaq 100' }],
+  [
+    'an index with its sub-label',
+    { id: 'et-n5kqqt', label: 'old' },
+    { label: 'S&P 500', subLabel: 'US Core' },
+  ],
+  ['a watchlist by its present title', { id: 'w1', label: 'old' }, { id: 'w1', label: 'Renamed' }],
+  ['the first index for a deleted watchlist', { id: 'w2', label: 'x' }, { id: 'et-gpvivq' }],
+])('follows %s', (_, stored, expected) => {
+  expect(getViewModel(createState([], stored)).activeItem).toMatchObject(expected);
+});
