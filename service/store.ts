@@ -14,10 +14,10 @@ export interface StoredData {
   PROD: EnvironmentData;
 }
 
-const isStoredData = (value: any): value is StoredData =>
-  typeof value?.secret === 'string' &&
-  Array.isArray(value.QA?.accounts) &&
-  Array.isArray(value.PROD?.accounts);
+const isStoredData = (value: unknown): value is StoredData => {
+  const { secret, QA, PROD } = (value ?? {}) as Partial<StoredData>;
+  return typeof secret === 'string' && Array.isArray(QA?.accounts) && Array.isArray(PROD?.accounts);
+};
 
 const read = (file: string): StoredData | undefined => {
   if (!existsSync(file)) return undefined;

@@ -1,0 +1,103 @@
+/** Folders of `src` in their order: each may import itself and those before it. */
+const layers = [
+  '^src/data/(keys|quant)/',
+  '^src/core/',
+  '^src/data/(?!keys/|quant/)',
+  '^src/services/',
+  '^src/design/',
+  '^src/auth/',
+  '^src/features/',
+  '^src/catalogue/',
+  '^src/app/',
+];
+
+const tests = '[.]test[.]tsx?$|^e2e/';
+
+const forbid = (name, comment, from, to) => ({ name, comment, severity: 'error', from, to });
+
+module.exports = {
+  forbidden: [
+    forbid(
+      'no-circles',
+      'Files that import one another in a circle find each other undefined when the app starts. Move what both need into a third file.',
+      {},
+      { circular: true },
+    ),
+    ...layers
+      .slice(0, -1)
+      .map((path, index) =>
+        forbid(
+          `layers-${index + 1}`,
+          'Under src a folder imports only itself and those before it: data/keys and data/quant, core, data, services, design, auth, features, catalogue, app. Move the shared part down, or have it handed in at start.',
+          { path },
+          { path: layers.slice(index + 1) },
+        ),
+      ),
+    forbid(
+      'no-own-index',
+      'The index.ts of a subsystem is its door for others. Inside, import the file itself: the index would close a circle.',
+      { path: '^src/(data|features)/([^/]+)/', pathNot: `/index[.]ts$|${tests}` },
+      { path: '^src/$1/$2/index[.]ts$' },
+    ),
+    forbid(
+      'app-stands-alone',
+      'The app reaches the service over the network only, and knows nothing of its browser tests.',
+      { path: '^src/' },
+      { path: '^(service|e2e)/' },
+    ),
+    forbid(
+      'service-uses-plain-files',
+      'Of the app, the service uses only src/core and src/data.',
+      { path: '^service/' },
+      { path: '^(e2e/|src/(?!core/|data/))' },
+    ),
+    forbid(
+      'service-needs-no-phone',
+      'The service runs on Node.js: it cannot use files that need React Native or Expo.',
+      { path: '^service/' },
+      { path: '^node_modules/(react-native|expo)', reachable: true },
+    ),
+    forbid(
+      'browser-tests-stay-outside',
+      'Browser tests see the app only through browser and HTTP.',
+      { path: '^e2e/' },
+      { path: '^(src|service)/' },
+    ),
+    forbid(
+      'no-tests-in-code',
+      'Only tests import test files: nothing else may depend on them.',
+      { pathNot: tests },
+      { path: '[.]test[.]tsx?$' },
+    ),
+    forbid(
+      'packages-are-named',
+      'This package is not in package.json, so a fresh clone may not have it.',
+      {},
+      { dependencyTypes: ['npm-no-pkg', 'npm-unknown'] },
+    ),
+    forbid(
+      'imports-exist',
+      'This import leads nowhere, or to a package that package.json does not name.',
+      {},
+      { couldNotResolve: true },
+    ),
+    forbid(
+      'keys-one-by-one',
+      'These files hold thousands of keys, which would be built while the splash screen waits. Import the single key file.',
+      { path: '^src/', pathNot: `^src/data/|${tests}` },
+      { path: '^src/data/(keys/index|quant/quantKeys)[.]ts$' },
+    ),
+  ],
+  options: {
+    doNotFollow: { path: 'node_modules' },
+    // Imports of types alone vanish in the build, so they do not count.
+    tsPreCompilationDeps: false,
+    tsConfig: { fileName: 'tsconfig.json' },
+    enhancedResolveOptions: {
+      extensions: ['.ts', '.tsx', '.js', '.json'],
+      exportsFields: ['exports'],
+      conditionNames: ['import', 'require', 'node', 'default', 'types'],
+      mainFields: ['module', 'main', 'types'],
+    },
+  },
+};

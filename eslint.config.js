@@ -1,0 +1,62 @@
+const js = require('@eslint/js');
+const reactHooks = require('eslint-plugin-react-hooks');
+const { defineConfig, globalIgnores } = require('eslint/config');
+const ts = require('typescript-eslint');
+
+const FIXED_LOOK = 'Take colours and fonts from the theme and the design tokens.';
+const NAMED_COLOR = '/^(black|white|gr[ae]y|red|green|blue|yellow|orange|purple|pink|brown)$/';
+
+module.exports = defineConfig([
+  globalIgnores(['dist/', 'build/', 'coverage/', 'shots/', '.expo/']),
+  js.configs.recommended,
+  ts.configs.recommended,
+  {
+    files: ['**/*.{js,cjs,mjs}'],
+    languageOptions: {
+      globals: { __dirname: 'readonly', console: 'readonly', module: 'readonly' },
+    },
+  },
+  {
+    files: ['**/*.mjs'],
+    languageOptions: { globals: { Buffer: 'readonly', process: 'readonly' } },
+  },
+  {
+    files: ['**/*.js'],
+    languageOptions: { globals: { process: 'readonly', require: 'readonly' } },
+  },
+  {
+    plugins: { 'react-hooks': reactHooks },
+    rules: {
+      'react-hooks/rules-of-hooks': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      '@typescript-eslint/no-unused-vars': [
+        'error',
+        { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },
+      ],
+      // Pictures, and packages that are loaded only under a condition.
+      '@typescript-eslint/no-require-imports': 'off',
+    },
+  },
+  {
+    // Answers of the service and hand-made actions.
+    files: ['**/*.test.{ts,tsx}', 'e2e/**'],
+    rules: { '@typescript-eslint/no-explicit-any': 'off' },
+  },
+  {
+    files: ['src/design/**'],
+    ignores: ['src/design/theme/**', 'src/design/tokens/**', '**/*.{test,stories}.*'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        ...[
+          'Literal[value=/^(#[0-9a-f]{3,8}$|(rgb|hsl)a?\\()/i]',
+          'TemplateElement[value.raw=/(^|[^&])#[0-9a-f]{6}|(rgb|hsl)a?\\(/i]',
+          `Property[key.name=/(color|fill|stroke)$/i] > Literal[value=${NAMED_COLOR}]`,
+          `JSXAttribute[name.name=/(color|fill|stroke)$/i] > Literal[value=${NAMED_COLOR}]`,
+          'Property[key.name="fontFamily"] > Literal',
+          'Literal[value=/^Inter(_|$)/]',
+        ].map(selector => ({ selector, message: FIXED_LOOK })),
+      ],
+    },
+  },
+]);
