@@ -87,6 +87,12 @@ module.exports = {
       { path: '^src/', pathNot: `^src/data/|${tests}` },
       { path: '^src/data/(keys/index|quant/quantKeys)[.]ts$' },
     ),
+    forbid(
+      'quant-keys-below-index',
+      'The package index offers the quant keys, so it cannot be imported by them. Import the single key file.',
+      { path: '^src/data/quant/', pathNot: tests },
+      { path: '^src/data/keys/index[.]ts$' },
+    ),
   ],
   options: {
     doNotFollow: { path: 'node_modules' },

@@ -33,7 +33,8 @@ const stages = [
     'types for phones': () => run('tsc', ['--noEmit', '-p', 'tsconfig.json']),
     'types for browsers': () => run('tsc', ['--noEmit', '-p', 'tsconfig.web.json']),
     lint: () => run('eslint', ['.', '--max-warnings', '0']),
-    'import rules': () => run('depcruise', ['index.ts', 'src', 'service', 'e2e']),
+    'import rules': () =>
+      run('depcruise', ['--output-type', 'err-long', 'index.ts', 'src', 'service', 'e2e']),
   },
   { 'unit tests': () => jest('data', 'app'), build },
   { 'browser tests': () => jest('browser') },
