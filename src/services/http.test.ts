@@ -12,24 +12,23 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: jest.fn(async (key: string) => void mockStored.delete(key)),
 }));
 
-const inAnHour = () => Math.floor(Date.now() / 1000) + 3600;
-const anHourAgo = () => Math.floor(Date.now() / 1000) - 3600;
-const valid = (_id: string) => makeToken({ _id, exp: inAnHour() });
-const expired = (_id: string) => makeToken({ _id, exp: anHourAgo() });
+const now = Math.floor(Date.now() / 1000);
+const valid = (_id: string) => makeToken({ _id, exp: now + 3600 });
+const expired = (_id: string) => makeToken({ _id, exp: now - 3600 });
 
 const onSessionExpired = jest.fn();
 const isRefresh = ({ url }: { url: string }) => url.endsWith('/authentication/v2/token/refresh');
 const getBearers = (requests: ReturnType<typeof replaceNetwork>) =>
   requests.filter(request => !isRefresh(request)).map(({ headers }) => headers.Authorization);
 
+jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+
 beforeEach(async () => {
-  jest.useFakeTimers();
   configureHttp({ getFreshToken, onSessionExpired });
   await clearToken();
   mockStored.clear();
   jest.clearAllMocks();
 });
-afterEach(() => jest.useRealTimers());
 
 test('refreshes an expired token once for all calls that need it', async () => {
   const next = valid('next');
@@ -83,11 +82,12 @@ test('a refresh that ends after the sign-out brings no session back', async () =
 
 test('a log-in keeps its pair while the deletion of the last one is still running', async () => {
   await saveToken(valid('a'), valid('a'));
+  const deleteSlowly = (key: string) =>
+    new Promise<void>(resolve => setTimeout(() => resolve(void mockStored.delete(key)), 50));
   jest
     .mocked(SecureStore.deleteItemAsync)
-    .mockImplementation(
-      key => new Promise(resolve => setTimeout(() => resolve(void mockStored.delete(key)), 50)),
-    );
+    .mockImplementationOnce(deleteSlowly)
+    .mockImplementationOnce(deleteSlowly);
   void clearToken();
   const save = saveToken(valid('b'), valid('refresh of b'));
   await jest.advanceTimersByTimeAsync(500);

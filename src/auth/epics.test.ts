@@ -1,0 +1,147 @@
+import { StateObservable } from 'redux-observable';
+import { merge, type Observable, share, Subject } from 'rxjs';
+import { appActionCreators, setTokenFailure } from '../core/app/appSlice';
+import { rootActionCreators, type RootState } from '../core/app/rootState';
+import type { StoreAction } from '../core/createAction';
+import { initServices } from '../services';
+import { replaceNetwork, type Answer, type SentRequest } from '../services/testNetwork';
+import { authEpics } from './authEpics';
+import { authActionCreators } from './authSlice';
+import { userEpics } from './userEpics';
+import { initialState, userActionCreators, userReducer } from './userSlice';
+
+type AnyEpic = (
+  action$: Observable<never>,
+  state$: StateObservable<RootState>,
+) => Observable<StoreAction>;
+
+const credentials = { email: 'a@b.c', password: 'abcde1', sessionSource: 'MOBILE' } as const;
+const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+
+/** Runs the epics as the store does: the reducer first, answers after the action at hand. */
+const run = (answer: (request: SentRequest) => Answer | Promise<Answer>, isTokenStored = true) => {
+  const requests = replaceNetwork(answer);
+  initServices();
+  let user = initialState;
+  const action$ = new Subject<StoreAction>();
+  const state$ = new StateObservable(new Subject<RootState>(), {
+    get user() {
+      return user;
+    },
+  } as RootState);
+  const log: StoreAction[] = [];
+  const queue: StoreAction[] = [];
+  const dispatch = (action: StoreAction) => {
+    queue.push(action);
+    if (queue.length > 1) return;
+    while (queue.length) {
+      const [next] = queue;
+      log.push(next);
+      user = userReducer(user, next as never);
+      action$.next(next);
+      if (next.type === 'SET_TOKEN') {
+        queue.push(isTokenStored ? appActionCreators.setTokenSuccess() : setTokenFailure());
+      }
+      queue.shift();
+    }
+  };
+  const epics = [...authEpics, ...userEpics] as unknown as AnyEpic[];
+  // A stream for each epic: all that one epic waits for gets an action before the next epic does.
+  const getActions = () => action$.pipe(share()) as Observable<unknown> as Observable<never>;
+  merge(...epics.map(epic => epic(getActions(), state$))).subscribe(dispatch);
+  const getTypes = () => log.map(({ type }) => type);
+  return { dispatch, getTypes, log, requests, getProfile: () => user.userProfile };
+};
+
+test('a log-in saves its tokens before it succeeds', async () => {
+  const { dispatch, getTypes, log, requests } = run(() => ({
+    data: { jwt: 'j', refreshToken: 'r' },
+  }));
+  dispatch(authActionCreators.signInOnNewPasswordRequest(credentials));
+  await settle();
+  expect(requests).toMatchObject([{ body: credentials }]);
+  expect(log[1].payload).toBe('SIGN_IN_REQUEST');
+  expect(log[2].payload).toEqual({ token: 'j', refresh: 'r' });
+  expect(getTypes()).toEqual([
+    'SIGN_IN_on_new_password_REQUEST',
+    'SEND_REPORT_LOG_REQUEST',
+    'SET_TOKEN',
+    'SET_TOKEN_SUCCESS',
+    'SIGN_IN_SUCCESS',
+    'SIGN_UP_SUCCESS',
+  ]);
+});
+
+test.each([
+  ['refused log-in', true, 400, () => authActionCreators.signInRequest(credentials), 'SIGN_IN'],
+  [
+    'log-in without storage',
+    false,
+    200,
+    () => authActionCreators.signInRequest(credentials),
+    'SIGN_IN',
+  ],
+  [
+    'sign-up without storage',
+    false,
+    200,
+    () => authActionCreators.signUpRequest({ ...credentials } as never),
+    'SIGN_UP',
+  ],
+])('a %s ends, so that the button works again', async (_, isStored, status, request, kind) => {
+  const { dispatch, getTypes } = run(() => ({ status, data: { jwt: 'j' } }), isStored);
+  dispatch(request());
+  await settle();
+  expect(getTypes()).toContain(`${kind}_FAILURE`);
+  expect(getTypes()).not.toContain('SIGN_UP_SUCCESS');
+});
+
+test('the workplace is laid over the profile that is there by then', async () => {
+  const { dispatch, getProfile } = run(() => ({}));
+  const info = { firstName: 'Robin', workPlace: 'vc' };
+  dispatch(authActionCreators.signUpUserInfoRequest(info));
+  dispatch(userActionCreators.getUserProfileSuccess({ id: '1', lastName: ' ' }));
+  await settle();
+  expect(getProfile()).toEqual({ id: '1', lastName: ' ', ...info });
+});
+
+test('a changed address is told once the new profile is there', async () => {
+  const { dispatch, getTypes, log } = run(() => ({ data: { email: 'new@b.c' } }));
+  dispatch(userActionCreators.updateUserEmailRequest({ email: 'new@b.c', newEmail: 'new@b.c' }));
+  await settle();
+  expect(getTypes().slice(1)).toEqual([
+    'DATA_LOADING_START',
+    'GET_USER_PROFILE_REQUEST',
+    'GET_USER_PROFILE_SUCCESS',
+    'UPDATE_USER_EMAIL_SUCCESS',
+    'DATA_LOADING_STOP',
+    'SHOW_TOAST_MESSAGE',
+  ]);
+  expect(log.at(-1)?.payload).toMatchObject({ message: 'Email was updated successfully' });
+});
+
+test('nothing of one user reaches the next', async () => {
+  const answers: ((answer: Answer) => void)[] = [];
+  const { dispatch, getTypes } = run(() => new Promise(resolve => answers.push(resolve)));
+  dispatch(userActionCreators.updateUserEmailRequest({ email: 'a', newEmail: 'a' }));
+  dispatch(userActionCreators.loadUserData());
+  await settle();
+  dispatch(rootActionCreators.clearAppState());
+  answers.forEach(answer => answer({ data: { id: 'former' } }));
+  await settle();
+  dispatch(userActionCreators.getUserProfileSuccess({ id: 'next' }));
+  await settle();
+  expect(getTypes().slice(-2)).toEqual(['CLEAR_APP_STATE', 'GET_USER_PROFILE_SUCCESS']);
+});
+
+test('a removed account leaves by the clearing of the store', async () => {
+  const { dispatch, getTypes, requests } = run(() => ({}));
+  dispatch(userActionCreators.removeUserAccountRequest({ currentPassword: 'x' }));
+  await settle();
+  expect(requests).toMatchObject([{ method: 'DELETE', body: { currentPassword: 'x' } }]);
+  expect(getTypes().slice(-3)).toEqual([
+    'REMOVE_USER_ACCOUNT_SUCCESS',
+    'DATA_LOADING_STOP',
+    'CLEAR_APP_STATE',
+  ]);
+});
