@@ -1,6 +1,7 @@
 import { KEY_ERRORS } from '../../src/data/engine/wireFormats';
 import type { KeyRequestDTO, KeyRequestParams } from '../../src/data/engine/keyRequests';
 import { localTime } from './calendar';
+import { companyKeys, findEstimateKey } from './companyKeys';
 import { findInstrument, type Instrument } from './instruments';
 import { Json, type KeyDefinition, type Question } from './keyTypes';
 import type { Market, View } from './market';
@@ -21,11 +22,11 @@ const errorText = (error: { code: string; message: string }) => JSON.stringify({
 const UNKNOWN_KEY = errorText(KEY_ERRORS.E_KEY_UNPROCESSABLE);
 const WRONG_CATEGORY = errorText(KEY_ERRORS.E_KEY_NO_DATA);
 
-const tables = [priceKeys, metaKeys];
+const tables = [priceKeys, metaKeys, companyKeys];
 
 const findDefinition = (key: string): KeyDefinition | null => {
   for (const table of tables) if (Object.hasOwn(table, key)) return table[key];
-  return null;
+  return findEstimateKey(key);
 };
 
 const toField = ({ key, alias, params = {} }: KeyRequestDTO): Field => ({

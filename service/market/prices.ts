@@ -90,6 +90,8 @@ export class Prices {
 
   private readonly movement: Float64Array;
 
+  private room = new Int32Array(0);
+
   /** The day up to which walks are made. */
   private horizon = 0;
 
@@ -142,12 +144,20 @@ export class Prices {
     return closes;
   }
 
+  /** Thousands of walks in a few large pieces: that is much cheaper than one piece for each. */
+  private allocate(length: number) {
+    if (this.room.length < length) this.room = new Int32Array(1 << 19);
+    const part = this.room.subarray(0, length);
+    this.room = this.room.subarray(length);
+    return part;
+  }
+
   private createCloses(instrument: Instrument) {
     const { price, schedule, listed } = instrument;
     const calendar = calendarOf(schedule);
     const first = listed === undefined ? 0 : calendar.indexAt(listed - 1) + 1;
     const length = calendar.indexAt(this.horizon) + 1;
-    const closes = new Closes(first, new Int32Array(length - first), 10 ** price.decimals);
+    const closes = new Closes(first, this.allocate(length - first), 10 ** price.decimals);
     if (instrument.factors) this.combine(closes, instrument.factors);
     else if (isEquity(instrument) && instrument.primary) {
       this.combine(closes, [
@@ -231,8 +241,10 @@ export class Prices {
   /** The time between two trades, in milliseconds. */
   intervalOf(instrument: Instrument) {
     // Pairs trade together, so that a cross equals the product of its pairs at any instant.
-    if (instrument.schedule === 'global' && instrument.exchange === 'FOREX') return 2000;
-    return 1000 + (mix(hashText(instrument.ULX), 1) % 19001);
+    if (instrument.exchange === 'FOREX') return 2000;
+    // Large companies change hands all the time, small ones every now and then.
+    const slowest = isEquity(instrument) ? Math.min(19000, 4e7 / instrument.size) : 4000;
+    return 1000 + (mix(hashText(instrument.ULX), 1) % Math.round(slowest));
   }
 
   /** The deviation of one day's change. */
