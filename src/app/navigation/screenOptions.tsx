@@ -46,17 +46,18 @@ const getTabBarHeight = () => {
   return isIOS ? 85 : 65;
 };
 
+/** How far the label stands above its usual place on a phone. */
+const LABEL_SHIFT = isIOS ? 5 : 10;
+
 export const bottomTabBarOptions = ({ colors }: AppTheme): BottomTabNavigationOptions => ({
   headerShown: false,
   lazy: true,
   tabBarAllowFontScaling: false,
   tabBarActiveTintColor: colors['text-primary'],
   tabBarInactiveTintColor: colors['text-secondary'],
-  tabBarLabelPosition: 'below-icon',
-  tabBarLabelStyle: {
-    ...FONT_WEIGHTS.Medium,
-    ...(isTablet ? undefined : { top: isIOS ? -5 : -10 }),
-  },
+  tabBarLabelStyle: { ...FONT_WEIGHTS.Medium, ...(!isTablet && { top: -LABEL_SHIFT }) },
+  // The icon gives way to the label, which would cover its lower edge otherwise.
+  tabBarIconStyle: isTablet ? undefined : { flex: 1, height: 'auto', marginBottom: LABEL_SHIFT },
   tabBarStyle: {
     borderTopWidth: 1,
     borderTopColor: colors['primary-background-hover'],
