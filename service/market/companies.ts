@@ -90,6 +90,8 @@ export class Company {
 
   private readonly profile: ReturnType<typeof createProfile>;
 
+  private readonly reported = new Map<number, number>();
+
   private readonly quarters = new Map<number, Figures>();
 
   private readonly years = new Map<number, Figures>();
@@ -144,8 +146,13 @@ export class Company {
 
   /** The latest quarter whose report is out on a day. */
   lastReported(day: number) {
-    let quarter = Math.floor(day / 91.3) + 4 * 1970 + 2;
-    while (this.reportDayOf(quarter) > day) quarter -= 1;
+    let quarter = this.reported.get(day);
+    if (quarter === undefined) {
+      quarter = Math.floor(day / 91.3) + 4 * 1970 + 2;
+      while (this.reportDayOf(quarter) > day) quarter -= 1;
+      if (this.reported.size > 100) this.reported.clear();
+      this.reported.set(day, quarter);
+    }
     return quarter;
   }
 

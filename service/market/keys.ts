@@ -2,11 +2,14 @@ import { KEY_ERRORS } from '../../src/data/engine/wireFormats';
 import type { KeyRequestDTO, KeyRequestParams } from '../../src/data/engine/keyRequests';
 import { localTime } from './calendar';
 import { companyKeys, findEstimateKey } from './companyKeys';
-import { findInstrument, type Instrument } from './instruments';
+import { etfRatios, fundKeys } from './fundKeys';
+import { type Holding, holdingsOf } from './funds';
+import { findInstrument, type Instrument, isFund } from './instruments';
 import { Json, type KeyDefinition, type Question } from './keyTypes';
 import type { Market, View } from './market';
 import { metaKeys } from './metaKeys';
 import { priceKeys } from './priceKeys';
+import { findQuantKey } from './quantKeys';
 
 /** A requested key, looked up once for all instruments. */
 interface Field {
@@ -22,12 +25,21 @@ const errorText = (error: { code: string; message: string }) => JSON.stringify({
 const UNKNOWN_KEY = errorText(KEY_ERRORS.E_KEY_UNPROCESSABLE);
 const WRONG_CATEGORY = errorText(KEY_ERRORS.E_KEY_NO_DATA);
 
-const tables = [priceKeys, metaKeys, companyKeys];
+const tables = [priceKeys, metaKeys, fundKeys, companyKeys];
 
 const findDefinition = (key: string): KeyDefinition | null => {
-  for (const table of tables) if (Object.hasOwn(table, key)) return table[key];
-  return findEstimateKey(key);
+  const table = tables.find(entry => Object.hasOwn(entry, key));
+  if (!table) return findEstimateKey(key) ?? findQuantKey(key);
+  return Object.hasOwn(etfRatios, key) ? forBoth(table[key], etfRatios[key]) : table[key];
 };
+
+/** Companies and exchange-traded funds have some keys in common. */
+const forBoth = (own: KeyDefinition, other: KeyDefinition): KeyDefinition => ({
+  ...own,
+  isFor: instrument => !!own.isFor?.(instrument) || !!other.isFor?.(instrument),
+  value: (view, ...rest) =>
+    other.isFor?.(view.instrument) ? other.value(view, ...rest) : own.value(view, ...rest),
+});
 
 const toField = ({ key, alias, params = {} }: KeyRequestDTO): Field => ({
   label: `${JSON.stringify(alias || key)}:`,
@@ -113,7 +125,42 @@ export class KeyAnswers {
     }
     return `{${[...records.values()].join(',')}}`;
   }
+
+  /** The positions of these funds, the largest first; an empty record for what is no fund. */
+  holdings(ULXs: readonly string[], keys: readonly KeyRequestDTO[], question: Question) {
+    const fields = keys.map(toField);
+    const records = [...new Set(ULXs)].flatMap(ULX => {
+      const instrument = findInstrument(ULX);
+      if (!instrument) return [];
+      const holdings = isFund(instrument) ? holdingsOf(instrument) : [];
+      const positions = holdings.map(holding => {
+        const view = holding.instrument && this.market.viewOf(holding.instrument, question.now);
+        const texts = view
+          ? fields.map(field => field.label + this.textOf(view, field, question))
+          : fields.map(({ label }) => `${label}null`);
+        texts.push(`"__context":${contextOf(holding, view)}`);
+        return `${JSON.stringify(holding.id)}:{${texts.join(',')}}`;
+      });
+      return [`${JSON.stringify(ULX)}:{${positions.join(',')}}`];
+    });
+    return `{${records.join(',')}}`;
+  }
 }
+
+/** What a fund says about its position, for one with ten million dollars of assets. */
+const contextOf = ({ weight, raw, instrument }: Holding, view?: View) => {
+  const price = view?.quote.market?.price;
+  return JSON.stringify({
+    weight,
+    quantity: price ? Math.round((weight * 1e7) / price) : null,
+    averageCost: instrument?.price.level ?? null,
+    rawCountry: raw.country,
+    rawExchange: raw.exchange,
+    rawName: raw.name,
+    rawTicker: raw.ticker,
+    rawType: raw.type,
+  });
+};
 
 const toText = (value: unknown) =>
   value instanceof Json ? value.text : JSON.stringify(value ?? null);

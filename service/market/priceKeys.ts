@@ -1,4 +1,13 @@
-import { addMonths, dayFromText, dayOf, DAY, partsOf, spanOf, textFromDay } from './calendar';
+import {
+  addMonths,
+  type Calendar,
+  dayFromText,
+  dayOf,
+  DAY,
+  partsOf,
+  spanOf,
+  textFromDay,
+} from './calendar';
 import { tidy } from './companies';
 import {
   exponentialAverage,
@@ -56,9 +65,8 @@ const dayBefore = (frame: string, day: number) => {
   return dayOf(year, 1, 1) - 1;
 };
 
-const frameStart = ({ moment, first }: View, frame: string, from: number) => {
-  const { days, indexAt } = moment.calendar;
-  if (frame === 'all') return first;
+/** The index of the close from which a frame counts that ends on a day. */
+export const frameIndex = ({ days, indexAt }: Calendar, frame: string, from: number) => {
   if (frame in DAYS_BACK) return from - DAYS_BACK[frame];
   if (frame === '1w') return indexAt(days[from] - 7);
   if (frame in MONTHS_BACK) return indexAt(addMonths(days[from], -MONTHS_BACK[frame]));
@@ -78,7 +86,7 @@ const frames = [...Object.keys(DAYS_BACK), '1w', ...Object.keys(MONTHS_BACK), 'm
 const frameKeys = (): KeyTable => {
   const entries = frames.flatMap(frame => {
     const key = frame === '1d' ? 'p_1d' : `p_c${frame}`;
-    const start = (view: View, from: number) => frameStart(view, frame, from);
+    const start = ({ moment }: View, from: number) => frameIndex(moment.calendar, frame, from);
     return [
       [key, frame === '1d' ? base : closeOn(false, start)],
       [`${key}_h`, closeOn(true, start)],

@@ -1,7 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { KeysRequestBody } from '../../src/data/engine/wireFormats';
 import type { ServiceContext } from '../context';
-import { holdingsAnswer } from './holdings';
 import { KeyAnswers } from './keys';
 import type { Market } from './market';
 
@@ -48,7 +47,7 @@ export const registerKeys = (app: FastifyInstance, context: ServiceContext) => {
       const funds = idsOf('holdings');
       const groups = [`"ULX":${answer.answer(idsOf('ULX'), keys, question)}`];
       if (funds.length) {
-        groups.push(`"holdings":${holdingsAnswer(answer, funds, keys, question)}`);
+        groups.push(`"holdings":${answer.holdings(funds, keys, question)}`);
       }
       return reply.type('application/json').send(`{${groups.join(',')}}`);
     },
