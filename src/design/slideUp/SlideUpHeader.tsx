@@ -1,0 +1,59 @@
+import { useContext, type ReactNode } from 'react';
+import { View, type ViewStyle } from 'react-native';
+
+import { Button } from '../button/Button';
+import { Flex } from '../layout/Flex';
+import { OverlayTitleContext } from '../overlay/ModalSheet';
+import { TextLabel } from '../text/TextLabel';
+import { FlexSpacing, FlexWidth, FontWeight } from '../tokens/tokens';
+import { HEADER_PADDING } from './slideUpMeasures';
+
+export interface HeaderProps {
+  title?: string;
+  /** No button without it. */
+  buttonLabel?: string;
+  /** Without it the button is disabled. */
+  onPressHeaderButton?: () => void;
+  /** In place of the title. */
+  children?: ReactNode;
+}
+
+const content: ViewStyle = { flex: 1, flexDirection: 'row', alignItems: 'center' };
+
+/** The top of a sheet: a title and one text button. */
+export const Header = ({ title, buttonLabel, onPressHeaderButton, children }: HeaderProps) => {
+  const titleId = useContext(OverlayTitleContext);
+  return (
+    <Flex
+      horizontal
+      justifyContent={FlexSpacing.SpaceBetween}
+      padding={HEADER_PADDING}
+      width={FlexWidth.Fill}
+    >
+      {children ? (
+        <View id={titleId} style={content}>
+          {children}
+        </View>
+      ) : (
+        <Flex alignItems={FlexSpacing.Start} flex={1}>
+          <TextLabel
+            aria-level={2}
+            fontWeight={FontWeight.Medium}
+            id={titleId}
+            role="heading"
+            size="XXXL"
+          >
+            {title}
+          </TextLabel>
+        </Flex>
+      )}
+      {!!buttonLabel && (
+        <Button disabled={!onPressHeaderButton} onPress={onPressHeaderButton} theme="textOnlyBrand">
+          {buttonLabel}
+        </Button>
+      )}
+    </Flex>
+  );
+};
+
+export { Header as SlideUpHeader };

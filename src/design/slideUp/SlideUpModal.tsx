@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
+
+import { ModalSheet, type ModalSheetProps } from '../overlay/ModalSheet';
+import { KeyboardAvoidedContext } from './Container';
+
+export interface SlideUpModalProps {
+  isVisible: boolean;
+  /** A press on the backdrop, a swipe down, the back button. */
+  onCancel?: () => void;
+  /** Wins over the settings of this sheet. */
+  modalConfig?: Partial<ModalSheetProps>;
+  /** As a rule a `SlideUp`. */
+  children?: ReactNode;
+}
+
+const frame: ViewStyle = { margin: 0, justifyContent: 'flex-end' };
+
+/** A sheet over the current screen. Its owner shows and hides it. */
+export const SlideUpModal = ({ isVisible, onCancel, modalConfig, children }: SlideUpModalProps) => (
+  <ModalSheet
+    animation="slide"
+    isVisible={isVisible}
+    onBackButtonPress={onCancel}
+    onBackdropPress={onCancel}
+    onSwipeComplete={onCancel}
+    style={frame}
+    swipeDirection="down"
+    {...modalConfig}
+  >
+    <KeyboardAvoidedContext value={modalConfig?.avoidKeyboard ?? true}>
+      {children}
+    </KeyboardAvoidedContext>
+  </ModalSheet>
+);
