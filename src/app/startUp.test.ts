@@ -1,0 +1,217 @@
+import '../core/texts';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { AppState, type AppStateStatus } from 'react-native';
+import { applyMiddleware, createStore, type Middleware } from 'redux';
+import { createEpicMiddleware } from 'redux-observable';
+import { authActionCreators } from '../auth/authSlice';
+import { appActionCreators } from '../core/app/appSlice';
+import type { RootState } from '../core/app/rootState';
+import type { StoreAction } from '../core/createAction';
+import { getFreshToken } from '../services/getFreshToken';
+import { configureHttp } from '../services/http';
+import { setAccessToken } from '../services/secureStorage';
+import { rootEpic } from './epics/rootEpic';
+import { initialRootState, rootReducer } from './rootReducer';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+jest.mock('expo-secure-store', () => {
+  const items = new Map();
+  return {
+    getItemAsync: async (key: string) => items.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => void items.set(key, value),
+    deleteItemAsync: async (key: string) => void items.delete(key),
+  };
+});
+
+type Answer = { status: number; data?: unknown } | 'none';
+
+const toJwt = (claims: object) => `e30.${btoa(JSON.stringify(claims))}.x`;
+const inAnHour = Math.floor(Date.now() / 1000) + 3600;
+const pair = {
+  jwt: toJwt({ _id: 'u1', email: 'a@b.example', exp: inAnHour }),
+  refreshToken: toJwt({ _id: 'u1', exp: inAnHour }),
+};
+
+let answers: Record<string, Answer>;
+
+const respond = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
+  const path = new URL(`${config.baseURL}${config.url}`).pathname.replace(
+    /^(\/prod)?(\/api\/v3)?/,
+    '',
+  );
+  const answer = answers[path] ?? { status: 200, data: [] };
+  if (answer === 'none') throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+  const response = { ...answer, statusText: '', headers: {}, config } as AxiosResponse;
+  if (answer.status < 400) return response;
+  throw new AxiosError('Refused', undefined, config, undefined, response);
+};
+
+const start = (state: Partial<RootState> = {}) => {
+  const actions: StoreAction[] = [];
+  const record: Middleware = () => next => action => {
+    actions.push(action as StoreAction);
+    return next(action);
+  };
+  const epics = createEpicMiddleware<StoreAction, StoreAction, RootState>();
+  const store = createStore(
+    rootReducer,
+    { ...initialRootState, ...state },
+    applyMiddleware(record, epics),
+  );
+  epics.run(rootEpic);
+  configureHttp({
+    getFreshToken,
+    onSessionExpired: message => {
+      store.dispatch(authActionCreators.signOutOnTokenExpireRequest());
+      store.dispatch(appActionCreators.showErrorMessage(message));
+    },
+  });
+  store.dispatch(appActionCreators.appStart());
+  const getTypes = () => actions.map(({ type }) => type);
+  return { store, getTypes, getToast: () => store.getState().app.toast?.message };
+};
+
+const signedIn = { auth: { ...initialRootState.auth, isLogged: true } };
+const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+let changeAppState: (state: AppStateStatus) => void;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  axios.defaults.adapter = respond;
+  answers = {
+    '/data/config/app-version-allowlist': { status: 200, data: ['1.0.0'] },
+    '/authentication/login': { status: 200, data: pair },
+    '/users/profile': { status: 200, data: { id: 'u1' } },
+    '/alerts-service/me': { status: 200, data: { enabled: true } },
+  };
+  await AsyncStorage.clear();
+  await setAccessToken(pair.jwt, pair.refreshToken);
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    changeAppState = listener as typeof changeAppState;
+    return { remove: () => undefined };
+  });
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+it('starts step by step on a new phone', async () => {
+  const { getTypes } = start();
+  await wait(1499);
+  expect(
+    getTypes().filter(type => type !== 'IGNORE_ERROR' && !/ACTIVE_ITEM_SUCCESS/.test(type)),
+  ).toEqual([
+    'APP_START',
+    'GET_API_ENVIRONMENT',
+    'SET_API_ENVIRONMENT',
+    'CHECK_VERSION_ALLOWLIST',
+    'SET_VERSION_ALLOWLIST',
+    'CHECK_APP_VERSION',
+    'LOAD_MOVERS_ACTIVE_ITEM',
+    'LOAD_WATCHLISTS_ACTIVE_ITEM',
+    'SET_APP_VERSION',
+    'CHECK_APP_VERSION_FINISHED',
+    'CHECK_AUTHORIZATION',
+  ]);
+  expect(await AsyncStorage.getItem('API_ENVIRONMENT')).toBe('QA');
+  await wait(1);
+  expect(getTypes().at(-1)).toBe('APP_STARTED');
+});
+
+it('reads back what the device remembers and ignores what it cannot read', async () => {
+  await AsyncStorage.multiSet([
+    ['API_ENVIRONMENT', 'PROD'],
+    ['MOVERS_ACTIVE_ITEM', '{"id":"et-n5kqqt","label":"S&P 500","subLabel":"SPX"}'],
+    ['WATCHLISTSACTIVE_ITEM', '{"id":'],
+  ]);
+  const { store } = start();
+  await wait(1500);
+  expect(store.getState().app).toMatchObject({
+    isAppLoaded: true,
+    apiEnvironment: 'PROD',
+    moversActiveItem: { id: 'et-n5kqqt', label: 'S&P 500', subLabel: 'SPX' },
+  });
+  expect(store.getState().app.watchlistsActiveItem).toBeUndefined();
+});
+
+it('logs in, and loads what belongs to the user', async () => {
+  const { store, getTypes } = start();
+  await wait(1500);
+  store.dispatch(
+    authActionCreators.signInRequest({
+      email: 'a@b.example',
+      password: 'abcde1',
+      sessionSource: 'MOBILE',
+    }),
+  );
+  await wait(100);
+  const order = [
+    'SIGN_IN_REQUEST',
+    'SEND_REPORT_LOG_REQUEST',
+    'SET_TOKEN',
+    'SET_TOKEN_SUCCESS',
+    'SIGN_IN_SUCCESS',
+    'SIGN_UP_SUCCESS',
+  ];
+  expect(getTypes().filter(type => order.includes(type))).toEqual(order);
+  expect(getTypes()).toContain('DATA_LOADING_STOP');
+  expect(store.getState()).toMatchObject({
+    auth: { isLogged: true },
+    user: { userProfile: { id: 'u1' } },
+    alerts: { enabled: true },
+  });
+});
+
+it.each([
+  ['the allow-list', '/data/config/app-version-allowlist', 'none', 'Network Error'],
+  ['a user’s data', '/alerts-service/me/alerts', { status: 503 }, 'Something went wrong'],
+] as const)(
+  'stays on the splash screen without %s, and goes on when the user comes back',
+  async (_, path, answer, toast) => {
+    const former = answers[path];
+    answers[path] = answer;
+    const { store, getToast } = start(signedIn);
+    await wait(5000);
+    expect(getToast()).toBe(toast);
+    expect(store.getState().app.isAppLoaded).toBe(false);
+    changeAppState('background');
+    answers[path] = former;
+    await wait(60_000);
+    expect(store.getState().app.isAppLoaded).toBe(false);
+    changeAppState('active');
+    await wait(100);
+    expect(store.getState().app.isAppLoaded).toBe(true);
+  },
+);
+
+it('signs out when the service has ended the session', async () => {
+  answers['/users/profile'] = { status: 401 };
+  await AsyncStorage.multiSet([
+    ['API_ENVIRONMENT', 'QA'],
+    ['MOVERS_ACTIVE_ITEM', '{"id":"a","label":"A"}'],
+  ]);
+  const { store, getToast } = start(signedIn);
+  await wait(100);
+  expect(store.getState()).toMatchObject({ app: { isAppLoaded: true }, auth: { isLogged: false } });
+  expect(getToast()).toMatch('This session has been closed');
+  expect(await AsyncStorage.getAllKeys()).toEqual(['API_ENVIRONMENT']);
+  expect(await getFreshToken()).toBeUndefined();
+});
+
+it('lets no late answer for one user reach the next', async () => {
+  const { store } = start(signedIn);
+  await wait(100);
+  expect(store.getState().user.userProfile).toEqual({ id: 'u1' });
+  store.dispatch(appActionCreators.loadAuthorizedData());
+  store.dispatch(authActionCreators.signOutRequest());
+  await wait(100);
+  expect(store.getState().user.userProfile).toBeUndefined();
+  expect(store.getState().alerts.enabled).toBe(false);
+});
