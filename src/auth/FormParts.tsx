@@ -1,0 +1,50 @@
+import { View, type TextInputProps } from 'react-native';
+import { Flex } from '../design/layout/Flex';
+import { TextLabel } from '../design/text/TextLabel';
+import { Size } from '../design/tokens/sizes';
+import { FlexSpacing, FlexWidth, FontWeight, TextTheme } from '../design/tokens/tokens';
+import { TextLink } from './TextLink';
+
+/** What the signed-out forms have in common. */
+
+export const FormTitle = ({ children }: { children: string }) => (
+  <Flex alignItems={FlexSpacing.Start} padding={[0, 0, 24, 0]} width={FlexWidth.Fill}>
+    <TextLabel aria-level={1} fontWeight={FontWeight.Medium} role="heading" size={Size.HERO}>
+      {children}
+    </TextLabel>
+  </Flex>
+);
+
+const gap = { width: 4 };
+
+/** A question, and the link that answers it. */
+export const LinkPrompt = (props: { text: string; link: string; onPress: () => void }) => (
+  <Flex alignSelf={FlexSpacing.Start} horizontal padding={[12, 0]} wrap>
+    <TextLabel size={Size.S} textTheme={TextTheme.Secondary}>
+      {props.text}
+    </TextLabel>
+    <View style={gap} />
+    <TextLink onPress={props.onPress}>{props.link}</TextLink>
+  </Flex>
+);
+
+const plainText: TextInputProps = { autoCorrect: false, autoCapitalize: 'none' };
+
+export const emailField: TextInputProps = {
+  ...plainText,
+  autoComplete: 'email',
+  // The system offers the stored password by it.
+  textContentType: 'username',
+  keyboardType: 'email-address',
+};
+export const codeField: TextInputProps = { ...plainText, keyboardType: 'default' };
+export const passwordField: TextInputProps = {
+  ...plainText,
+  autoComplete: 'current-password',
+  textContentType: 'password',
+};
+export const newPasswordField: TextInputProps = {
+  ...plainText,
+  autoComplete: 'new-password',
+  textContentType: 'newPassword',
+};

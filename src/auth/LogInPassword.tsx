@@ -1,0 +1,120 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Keyboard } from 'react-native';
+import { connect } from 'react-redux';
+import { createSelector } from 'reselect';
+import { getAuth } from '../core/app/rootState';
+import { PublicStackRoutes } from '../core/navigation/routes';
+import { Button } from '../design/button/Button';
+import { useScreenHeader } from '../design/header/ScreenHeader';
+import { FormInput } from '../design/input/FormInput';
+import { animateLayout } from './animateLayout';
+import { authActionCreators, type SignInPayload } from './authSlice';
+import { FormTitle, LinkPrompt, passwordField } from './FormParts';
+import { FormScreen } from './FormScreen';
+import type { PublicStackParams } from './PublicStackParams';
+import { validatePassword } from './validators';
+
+interface LogInPasswordContentProps {
+  value: string;
+  error?: string;
+  email: string;
+  setPassword: (password: string) => void;
+  onNextPress: () => void;
+}
+
+export const LogInPasswordContent = ({
+  value,
+  error,
+  email,
+  setPassword,
+  onNextPress,
+}: LogInPasswordContentProps) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation<NavigationProp<PublicStackParams>>();
+  return (
+    <>
+      <FormTitle>{t('logInPassword:password_title')}</FormTitle>
+      <FormInput
+        error={error}
+        inputProps={{
+          ...passwordField,
+          autoFocus: true,
+          onChangeText: setPassword,
+          onSubmitEditing: onNextPress,
+          placeholder: t('logInPassword:password_input_placeholder'),
+          value,
+        }}
+        label={t('logInPassword:password_input_label')}
+        type="password"
+      />
+      <LinkPrompt
+        link={t('logInPassword:reset_it')}
+        onPress={() => navigation.navigate(PublicStackRoutes.ResetPassword, { email })}
+        text={t('logInPassword:forgot_password')}
+      />
+    </>
+  );
+};
+
+interface LogInPasswordProps {
+  route: { params: PublicStackParams['LOG_IN_PASSWORD'] };
+  isLoadingLogIn: boolean;
+  logIn: (credentials: SignInPayload) => void;
+}
+
+export const LogInPasswordComponent = ({ route, isLoadingLogIn, logIn }: LogInPasswordProps) => {
+  const { email } = route.params;
+  const { t } = useTranslation();
+  useScreenHeader({ theme: 'Primary' });
+  const [password, setPassword] = useState('');
+  const [passwordErr, setPasswordErr] = useState<string | undefined>('');
+
+  const showError = (error?: string) => {
+    animateLayout();
+    setPasswordErr(error);
+  };
+
+  const onLoginPress = () => {
+    Keyboard.dismiss();
+    // The submit key works while the button does not.
+    if (isLoadingLogIn) return;
+    const error = validatePassword(password);
+    showError(error);
+    if (!error) logIn({ email, password, sessionSource: 'MOBILE' });
+  };
+
+  return (
+    <FormScreen
+      footer={
+        <Button
+          disabled={!password || isLoadingLogIn}
+          fullWidth
+          onPress={onLoginPress}
+          size="large"
+          theme="primary"
+        >
+          {t('logInPassword:btn_log_in')}
+        </Button>
+      }
+    >
+      <LogInPasswordContent
+        email={email}
+        error={passwordErr}
+        onNextPress={onLoginPress}
+        setPassword={text => {
+          if (passwordErr !== '') showError('');
+          setPassword(text);
+        }}
+        value={password}
+      />
+    </FormScreen>
+  );
+};
+
+const getViewModel = createSelector([getAuth], ({ isLoading }) => ({ isLoadingLogIn: isLoading }));
+
+export const LogInPassword = connect(getViewModel, { logIn: authActionCreators.signInRequest })(
+  LogInPasswordComponent,
+);

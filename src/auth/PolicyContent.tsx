@@ -1,0 +1,35 @@
+import { useTranslation } from 'react-i18next';
+import { openLink } from '../core/openLink';
+import { URL } from '../core/urls';
+import { Flex } from '../design/layout/Flex';
+import { TextLabel } from '../design/text/TextLabel';
+import { Size } from '../design/tokens/sizes';
+import { FlexWidth, FontWeight, TextTheme } from '../design/tokens/tokens';
+import { TextLink } from './TextLink';
+
+const look = {
+  fontWeight: FontWeight.Regular,
+  textTheme: TextTheme.Primary,
+  underline: true,
+} as const;
+
+/** One sentence in four pieces, two of them links. */
+export const PolicyContent = () => {
+  const { t } = useTranslation();
+  return (
+    <Flex horizontal padding={[0, 0, 12, 0]} width={FlexWidth.Fill} wrap>
+      <TextLabel size={Size.S} textTheme={TextTheme.Placeholder}>
+        {t('signUp:policy.part1')}
+      </TextLabel>
+      <TextLink {...look} onPress={() => void openLink(URL.terms_and_conditions)}>
+        {t('signUp:policy.part2')}
+      </TextLink>
+      <TextLabel size={Size.S} textTheme={TextTheme.Placeholder}>
+        {t('signUp:policy.part3')}
+      </TextLabel>
+      <TextLink {...look} onPress={() => void openLink(URL.privacy_policy)}>
+        {t('signUp:policy.part4')}
+      </TextLink>
+    </Flex>
+  );
+};

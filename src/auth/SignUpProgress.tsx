@@ -1,0 +1,15 @@
+import { useTranslation } from 'react-i18next';
+import type { SignUpFlowStep } from '../core/appTypes';
+import { useScreenHeader } from '../design/header/ScreenHeader';
+import { ProgressBar } from '../design/loaders/ProgressBar';
+import { TOTAL_SIGN_UP_STEPS } from './signUpSteps';
+
+/** Tells how far the sign-up has come, in the header and as a bar below it. */
+export const SignUpProgress = ({ step }: { step: SignUpFlowStep }) => {
+  const { t } = useTranslation();
+  useScreenHeader({
+    theme: 'Primary',
+    title: t('common:sign_up_header_title', { step, total: TOTAL_SIGN_UP_STEPS }),
+  });
+  return <ProgressBar currentProgress={step} total={TOTAL_SIGN_UP_STEPS} />;
+};

@@ -1,0 +1,25 @@
+import { Flex } from '../design/layout/Flex';
+import { TextLabel, type TextLabelProps } from '../design/text/TextLabel';
+import { Size } from '../design/tokens/sizes';
+import { FontWeight, TextTheme } from '../design/tokens/tokens';
+
+interface TextLinkProps extends Pick<TextLabelProps, 'fontWeight' | 'textTheme' | 'underline'> {
+  children: string;
+  onPress: () => void;
+}
+
+const AROUND = { top: 10, bottom: 10, left: 4, right: 4 };
+
+export const TextLink = ({
+  children,
+  onPress,
+  fontWeight = FontWeight.Medium,
+  textTheme = TextTheme.PrimaryColor,
+  underline,
+}: TextLinkProps) => (
+  <Flex hitSlop={AROUND} onPress={onPress} role="link">
+    <TextLabel fontWeight={fontWeight} size={Size.S} textTheme={textTheme} underline={underline}>
+      {children}
+    </TextLabel>
+  </Flex>
+);
