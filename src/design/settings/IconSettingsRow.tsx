@@ -1,0 +1,39 @@
+import { Icon } from '../icon/Icon';
+import { Flex } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import type { Size } from '../tokens/sizes';
+import { Padding, TextTheme } from '../tokens/tokens';
+import { SettingsRow, type SettingsRowProps } from './SettingsRow';
+
+export interface IconSettingsRowProps extends Omit<SettingsRowProps, 'children'> {
+  /** Before the right icon. */
+  leftText?: string;
+  rightIcon?: FontAwesomeIcons;
+  rightIconTextTheme?: TextTheme;
+  rightIconSize?: Size;
+}
+
+export const IconSettingsRow = ({
+  leftText,
+  rightIcon,
+  rightIconTextTheme = TextTheme.Placeholder,
+  rightIconSize = 'XXL',
+  ...row
+}: IconSettingsRowProps) => (
+  <SettingsRow {...row}>
+    <Flex horizontal>
+      {!!leftText && (
+        <TextLabel size="M" textTheme={TextTheme.Secondary}>
+          {leftText}
+        </TextLabel>
+      )}
+      <Icon
+        icon={rightIcon}
+        padding={Padding.Both}
+        size={rightIconSize}
+        textTheme={rightIconTextTheme}
+      />
+    </Flex>
+  </SettingsRow>
+);

@@ -1,0 +1,30 @@
+import { Segmented } from '../choices/Segmented';
+import { Flex } from '../layout/Flex';
+import { SettingsRow } from './SettingsRow';
+
+export interface SegmentedSettingsRowProps {
+  label: string;
+  data: readonly string[];
+  segmentedSelectedIndex: number;
+  onSegmentedPress: (index: number) => void;
+}
+
+const box = { minWidth: 142 };
+
+export const SegmentedSettingsRow = ({
+  label,
+  data,
+  segmentedSelectedIndex,
+  onSegmentedPress,
+}: SegmentedSettingsRowProps) => (
+  <SettingsRow label={label} leftIcon="faRegularCoins">
+    <Flex padding={[0, 16]} style={box}>
+      <Segmented
+        items={data}
+        label={label}
+        onSelect={onSegmentedPress}
+        selectedIndex={segmentedSelectedIndex}
+      />
+    </Flex>
+  </SettingsRow>
+);

@@ -1,0 +1,135 @@
+import { useState, type ReactNode } from 'react';
+import { View, type ViewStyle } from 'react-native';
+
+import { useTheme } from '../hooks/useTheme';
+import { Icon } from '../icon/Icon';
+import { Flex, type FlexAccessibility } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import {
+  BackgroundTheme,
+  FlexSpacing,
+  FlexWidth,
+  FontWeight,
+  Padding,
+  TextTheme,
+} from '../tokens/tokens';
+import { getStyles, styleGenerator } from './rowStyles';
+
+export interface SettingsRowProps extends Pick<FlexAccessibility, 'role' | 'aria-checked'> {
+  backgroundTheme?: BackgroundTheme;
+  /** Of the label, and of the left icon unless that has its own. */
+  textTheme?: TextTheme;
+  /** Also of the second line. */
+  subLabelTextTheme?: TextTheme;
+  iconTextTheme?: TextTheme;
+  leftIcon?: FontAwesomeIcons;
+  /** Without it the row is all `children`. */
+  label?: string;
+  subLabel?: string;
+  secondLine?: string;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  /** The left part takes 35 % of the row, so that the right parts of several rows line up. */
+  fixedWidth?: boolean;
+  /** The right part takes the room that the left one leaves, and starts at its left. */
+  isContentWide?: boolean;
+  /** At the right. */
+  children?: ReactNode;
+}
+
+const left: ViewStyle = { flex: 1, flexDirection: 'row', alignItems: 'center' };
+const fixedLeft: ViewStyle = {
+  ...left,
+  flexGrow: 0,
+  flexShrink: 0,
+  flexBasis: 'auto',
+  width: '35%',
+};
+const right: ViewStyle = {
+  flexShrink: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  marginLeft: 'auto',
+};
+const wideRight: ViewStyle = { flex: 1, flexDirection: 'row', alignItems: 'center' };
+
+/** A row of a menu or of a settings screen. */
+export const SettingsRow = ({
+  backgroundTheme = BackgroundTheme.Primary,
+  textTheme = TextTheme.Primary,
+  subLabelTextTheme = TextTheme.Secondary,
+  iconTextTheme,
+  leftIcon,
+  label,
+  subLabel,
+  secondLine,
+  onPress,
+  onLongPress,
+  fixedWidth = false,
+  isContentWide = false,
+  children,
+  ...accessibility
+}: SettingsRowProps) => {
+  const { styles, theme } = useTheme(getStyles);
+  const [isPressed, setPressed] = useState(false);
+  return (
+    <Flex
+      {...accessibility}
+      horizontal
+      onLongPress={onLongPress}
+      onPress={onPress}
+      onPressIn={onPress && (() => setPressed(true))}
+      onPressOut={onPress && (() => setPressed(false))}
+      style={styleGenerator({
+        defaultStyle: styles.row,
+        backgroundTheme,
+        colors: theme.colors,
+        isPressed,
+      })}
+      width={FlexWidth.Fill}
+    >
+      {!!label && (
+        <View style={fixedWidth ? fixedLeft : left}>
+          <Icon
+            icon={leftIcon}
+            padding={Padding.Left}
+            size="XXL"
+            textTheme={iconTextTheme ?? textTheme}
+          />
+          <Flex alignItems={FlexSpacing.Start} flex={1} padding={[12, 16]}>
+            <TextLabel
+              fontWeight={FontWeight.Medium}
+              numberOfLines={1}
+              size="XL"
+              textTheme={textTheme}
+            >
+              {label}
+              {!!subLabel && (
+                <TextLabel
+                  fontWeight={FontWeight.Medium}
+                  numberOfLines={1}
+                  size="M"
+                  textTheme={subLabelTextTheme}
+                >
+                  {` ${subLabel}`}
+                </TextLabel>
+              )}
+            </TextLabel>
+            {!!secondLine && (
+              <TextLabel
+                fontWeight={FontWeight.Light}
+                numberOfLines={1}
+                size="M"
+                textTheme={subLabelTextTheme}
+              >
+                {secondLine}
+              </TextLabel>
+            )}
+          </Flex>
+        </View>
+      )}
+      {!!children && <View style={label && !isContentWide ? right : wideRight}>{children}</View>}
+    </Flex>
+  );
+};

@@ -1,0 +1,41 @@
+import { Children, Fragment, isValidElement, type ReactNode } from 'react';
+
+import { Flex } from '../layout/Flex';
+import { ListSeparator } from '../messages/ListSeparator';
+import { TextLabel } from '../text/TextLabel';
+import {
+  FlexSpacing,
+  FlexWidth,
+  FontWeight,
+  Radius,
+  TextTheme,
+  type FlexSides,
+} from '../tokens/tokens';
+
+export interface SettingsSectionProps {
+  padding?: FlexSides;
+  title?: string;
+  /** The rows. Absent ones leave no separator behind. */
+  children?: ReactNode;
+}
+
+/** A card of settings rows with a line under each. */
+export const SettingsSection = ({ padding = [8, 16], title, children }: SettingsSectionProps) => (
+  <Flex padding={padding} width={FlexWidth.Fill}>
+    {!!title && (
+      <Flex alignItems={FlexSpacing.Start} padding={[8, 0]} width={FlexWidth.Fill}>
+        <TextLabel fontWeight={FontWeight.Medium} size="L" textTheme={TextTheme.Placeholder}>
+          {title}
+        </TextLabel>
+      </Flex>
+    )}
+    <Flex radius={Radius.M} width={FlexWidth.Fill}>
+      {Children.toArray(children).map((row, index) => (
+        <Fragment key={isValidElement(row) ? row.key : index}>
+          {row}
+          <ListSeparator />
+        </Fragment>
+      ))}
+    </Flex>
+  </Flex>
+);

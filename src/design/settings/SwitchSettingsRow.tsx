@@ -1,0 +1,15 @@
+import { Switch, type SwitchProps } from '../choices/Switch';
+import { Flex } from '../layout/Flex';
+import { SettingsRow, type SettingsRowProps } from './SettingsRow';
+
+export interface SwitchSettingsRowProps
+  extends Omit<SettingsRowProps, 'children'>, Pick<SwitchProps, 'on' | 'onChange' | 'loading'> {}
+
+/** Without `onChange` a press on the switch is one on the row. */
+export const SwitchSettingsRow = ({ on, onChange, loading, ...row }: SwitchSettingsRowProps) => (
+  <SettingsRow {...row}>
+    <Flex padding={[0, 16, 0, 0]}>
+      <Switch label={row.label} loading={loading} on={on} onChange={onChange} />
+    </Flex>
+  </SettingsRow>
+);

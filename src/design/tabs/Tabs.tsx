@@ -1,0 +1,100 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { FlatList, type ViewStyle, type ViewToken } from 'react-native';
+
+import { useTheme } from '../hooks/useTheme';
+import { useHorizontalWheel } from '../scroll/useHorizontalWheel';
+import { Tab } from './Tab';
+import type { TabItem } from './tabStyles';
+
+export interface TabsProps {
+  items: readonly TabItem[];
+  selectedItemKey?: string;
+  setSelectedItemKey: (key: string) => void;
+}
+
+/** At both ends of the row. Twice as much stays free beside a tab that is scrolled to. */
+export const HORIZONTAL_PADDING = 12;
+
+const VIEWABILITY = { itemVisiblePercentThreshold: 100, minimumViewTime: 0 };
+
+const getStyles = () => ({
+  row: { flexGrow: 0 } satisfies ViewStyle,
+  content: { paddingHorizontal: HORIZONTAL_PADDING } satisfies ViewStyle,
+});
+
+/** A row of tabs that scrolls sideways and keeps the chosen one in view. */
+export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) => {
+  const { styles } = useTheme(getStyles);
+  const list = useRef<FlatList<TabItem>>(null);
+  useHorizontalWheel(list);
+  const [initialKey] = useState(selectedItemKey);
+  const visibleKeys = useRef<string[]>([]);
+
+  const latestItems = useRef(items);
+  useEffect(() => {
+    latestItems.current = items;
+  });
+  const scrollToKey = useCallback((key: string, isForward: boolean) => {
+    const index = latestItems.current.findIndex(item => item.key === key);
+    if (index >= 0) {
+      const margin = 2 * HORIZONTAL_PADDING;
+      list.current?.scrollToIndex({
+        index,
+        viewPosition: isForward ? 1 : 0,
+        viewOffset: isForward ? -margin : margin,
+      });
+    }
+  }, []);
+
+  const latestKey = useRef(selectedItemKey);
+  useEffect(() => {
+    latestKey.current = selectedItemKey;
+  });
+  useEffect(() => {
+    if (latestKey.current) {
+      scrollToKey(latestKey.current, false);
+    }
+  }, [items, scrollToKey]);
+  useEffect(() => {
+    const keys = visibleKeys.current;
+    if (selectedItemKey && keys.length > 0 && !keys.includes(selectedItemKey)) {
+      const positionOf = (key: string) => items.findIndex(item => item.key === key);
+      scrollToKey(selectedItemKey, positionOf(selectedItemKey) > positionOf(keys[keys.length - 1]));
+    }
+  }, [items, selectedItemKey, scrollToKey]);
+
+  // The list allows no other handler later.
+  const [handleVisible] = useState(() => ({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    const isFirstReport = visibleKeys.current.length === 0;
+    visibleKeys.current = viewableItems.map(({ key }) => key);
+    if (isFirstReport && initialKey) {
+      scrollToKey(initialKey, false);
+    }
+  });
+
+  return (
+    <FlatList
+      ref={list}
+      contentContainerStyle={styles.content}
+      data={items}
+      extraData={selectedItemKey}
+      horizontal
+      initialNumToRender={items.length}
+      keyExtractor={({ key }) => key}
+      // A tab that is not laid out yet cannot be scrolled to; it is once the row has been measured.
+      onScrollToIndexFailed={() => {}}
+      onViewableItemsChanged={handleVisible}
+      renderItem={({ item }) => (
+        <Tab
+          isActive={item.key === selectedItemKey}
+          item={item}
+          setActiveItem={({ key }) => setSelectedItemKey(key)}
+        />
+      )}
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      viewabilityConfig={VIEWABILITY}
+    />
+  );
+};
