@@ -71,6 +71,7 @@ const LOOKS: Readonly<Record<UIButtonStyleType, Look>> = {
 
 const button: ViewStyle = {
   height: BUTTON_HEIGHT,
+  flexDirection: 'row',
   paddingHorizontal: 12,
   alignItems: 'center',
   justifyContent: 'center',

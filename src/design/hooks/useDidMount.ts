@@ -10,6 +10,5 @@ export const useDidMount = (): [boolean] => {
     };
   }, []);
   // Read during the render on purpose: the answer must not cause one.
-  // eslint-disable-next-line react-hooks/refs
   return [isMounted.current];
 };

@@ -17,7 +17,6 @@ export const useKeyboard = (_animate = false): KeyboardState => {
     const handleFocus = (event: FocusEvent) => setVisible(isTextField(event.target));
     const handleBlur = (event: FocusEvent) => setVisible(isTextField(event.relatedTarget));
     // A field with auto focus has it before this.
-    // eslint-disable-next-line react-hooks/set-state-in-effect
     setVisible(isTextField(document.activeElement));
     document.addEventListener('focusin', handleFocus);
     document.addEventListener('focusout', handleBlur);

@@ -24,7 +24,6 @@ export const useLinking = () => {
     if (link) {
       void open(link);
       // Empty again at once, so that the same link can be opened a second time.
-      // eslint-disable-next-line react-hooks/set-state-in-effect
       setLink('');
     }
   }, [link]);

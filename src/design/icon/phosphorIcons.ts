@@ -1,12 +1,11 @@
-/* eslint-disable @typescript-eslint/no-require-imports --
-   The package's single icons are TypeScript sources that fail the strict checks of this project;
-   an import would have them checked. */
 import type { IconProps } from 'phosphor-react-native';
 import type { ComponentType } from 'react';
 
 /** The component hands what it does not know to its drawing. */
 export type PhosphorIcon = ComponentType<IconProps & { viewBox?: string }>;
 
+// Required, not imported: the package's single icons are TypeScript sources that fail the strict
+// checks of this project, and an import would have them checked.
 const icons = {
   ArrowClockwise: require('phosphor-react-native/src/icons/ArrowClockwise').ArrowClockwiseIcon,
   ArrowCounterClockwise: require('phosphor-react-native/src/icons/ArrowCounterClockwise')

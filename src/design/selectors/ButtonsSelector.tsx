@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View, type ViewStyle } from 'react-native';
 
@@ -22,10 +23,11 @@ export const ButtonsSelector = ({
   onTimeFrameChange,
 }: ButtonsSelectorProps) => {
   const { t } = useTranslation();
-  const wheelRef = useHorizontalWheel();
+  const scrollView = useRef<ScrollView>(null);
+  useHorizontalWheel(scrollView);
   return (
     <ScrollView
-      ref={wheelRef}
+      ref={scrollView}
       contentContainerStyle={content}
       horizontal
       showsHorizontalScrollIndicator={false}

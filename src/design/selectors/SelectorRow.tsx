@@ -4,14 +4,7 @@ import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import {
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  Radius,
-  TextTheme,
-  type FlexSides,
-} from '../tokens/tokens';
+import { FlexWidth, FontWeight, Radius, TextTheme, type FlexSides } from '../tokens/tokens';
 import { Tag } from './Tag';
 
 export interface SelectorRowProps {

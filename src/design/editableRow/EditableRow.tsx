@@ -1,0 +1,149 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+
+import { useTheme } from '../hooks/useTheme';
+import { Icon } from '../icon/Icon';
+import { Flex } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import { Size } from '../tokens/sizes';
+import {
+  FlexSpacing,
+  FlexWidth,
+  FontWeight,
+  LineHeight,
+  TextTheme,
+  type FlexSides,
+} from '../tokens/tokens';
+import { EditableRowLoader } from './EditableRowLoader';
+
+export interface EditableRowProps {
+  /** Without it the row is a skeleton. */
+  label?: string;
+  subLabel?: string;
+  /** Marked as removed: the row stays, dimmed, and can be restored. */
+  deleted?: boolean;
+  /** Only greys the colours. */
+  disabled?: boolean;
+  /** Removes or restores. */
+  onPress?: () => void;
+  onEdit?: () => void;
+  /** The list around the row moves it: it starts the drag when this is called. */
+  onDrag?: () => void;
+  padding?: FlexSides;
+  /** Both labels on one line. */
+  horizontal?: boolean;
+}
+
+interface RowTextThemes {
+  remove: TextTheme;
+  label: TextTheme;
+  subLabel: TextTheme;
+  pen: TextTheme;
+  grip: TextTheme;
+}
+
+const textThemes = (
+  remove: TextTheme,
+  label: TextTheme,
+  subLabel: TextTheme,
+  pen: TextTheme,
+  grip: TextTheme,
+): RowTextThemes => ({ remove, label, subLabel, pen, grip });
+
+const DELETED = textThemes('Dim', 'Placeholder', 'Dim', 'Dim', 'Dim');
+const DISABLED = textThemes('Dim', 'Primary', 'Secondary', 'Dim', 'Placeholder');
+const AT_REST = textThemes('MarketDown', 'Primary', 'Secondary', 'Placeholder', 'Placeholder');
+
+export const getTextThemes = ({ deleted, disabled }: { deleted: boolean; disabled: boolean }) => {
+  if (deleted) {
+    return DELETED;
+  }
+  return disabled ? DISABLED : AT_REST;
+};
+
+/** One row of a list that can be edited and reordered. */
+export const EditableRow = memo(
+  ({
+    label,
+    subLabel,
+    deleted = false,
+    disabled = false,
+    onPress,
+    onEdit,
+    onDrag,
+    padding = 16,
+    horizontal = false,
+  }: EditableRowProps) => {
+    const { t } = useTranslation();
+    const { colors } = useTheme().theme;
+    if (!label) {
+      return <EditableRowLoader />;
+    }
+    const themes = getTextThemes({ deleted, disabled });
+    const nameControl = (control: string) => `${t(`accessibility:${control}`)} ${label}`;
+    return (
+      <Flex
+        horizontal
+        padding={padding}
+        style={{ backgroundColor: colors['primary-background'] }}
+        width={FlexWidth.Fill}
+      >
+        <Flex
+          aria-label={nameControl(deleted ? 'restore' : 'remove')}
+          onPress={onPress}
+          padding={[0, 16, 0, 0]}
+        >
+          <Icon
+            icon={deleted ? 'faRegularCirclePlus' : 'faRegularCircleMinus'}
+            size={Size.XXXXL}
+            textTheme={themes.remove}
+          />
+        </Flex>
+        <Flex
+          alignItems={horizontal ? FlexSpacing.Center : FlexSpacing.Start}
+          flex={1}
+          horizontal={horizontal}
+        >
+          <TextLabel
+            fontWeight={FontWeight.Medium}
+            lineHeight={LineHeight.Compact}
+            numberOfLines={1}
+            size={Size.XXL}
+            textTheme={themes.label}
+          >
+            {label}
+          </TextLabel>
+          {!!subLabel && (
+            <Flex padding={horizontal ? [0, 8] : 0}>
+              <TextLabel
+                lineHeight={LineHeight.Compact}
+                numberOfLines={1}
+                size={horizontal ? Size.XXL : Size.L}
+                textTheme={themes.subLabel}
+              >
+                {subLabel}
+              </TextLabel>
+            </Flex>
+          )}
+        </Flex>
+        {onEdit && (
+          <Flex aria-label={nameControl('edit')} onPress={onEdit} padding={[0, 16]}>
+            <Icon icon="faRegularPen" size={Size.XXXXL} textTheme={themes.pen} />
+          </Flex>
+        )}
+        <Flex
+          aria-label={nameControl('reorder')}
+          onPressIn={() => {
+            if (!deleted) {
+              onDrag?.();
+            }
+          }}
+          padding={[0, 0, 0, 16]}
+        >
+          <Icon icon="faRegularGripLines" size={Size.XXXXL} textTheme={themes.grip} />
+        </Flex>
+      </Flex>
+    );
+  },
+);
+EditableRow.displayName = 'EditableRow';
