@@ -13,10 +13,16 @@ import {
 } from 'rxjs';
 import { type AuthAction, authActionCreators } from '../../auth/authSlice';
 import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { Platform } from '../../core/alerts';
 import { getAlerts, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { getDeviceName, isIOS } from '../../core/device';
 import { AlertsService } from '../../services';
 import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
+import {
+  NOTIFICATIONS_BLOCKED,
+  PushNotificationService,
+} from '../../services/PushNotificationService';
 import { type AlertsAction, AlertsActionType, alertsActionCreators } from './alertsSlice';
 
 const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
@@ -61,6 +67,20 @@ export const getAlertUserEpic = (
     ),
   );
 
+export const toggleAlertUserEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.TOGGLE_ALERT_USER_REQUEST),
+    switchMap(({ payload: current }) =>
+      from(AlertsService.updateMe({ enabled: !current })).pipe(
+        map(() => alertsActionCreators.toggleAlertUserSuccess(!current)),
+        catchError(failed),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
 export const getDevicesEpic = (
   action$: Observable<AlertsAction>,
 ): Observable<AlertsAction | AppAction> =>
@@ -70,6 +90,56 @@ export const getDevicesEpic = (
       from(AlertsService.getDevices()).pipe(
         map(({ data }) => alertsActionCreators.getDevicesSuccess(data)),
         catchError(failed),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+/** Ends the loading that a device's request began, then reports why. */
+const deviceFailed = (error: unknown) =>
+  of(alertsActionCreators.createDeviceFailure(), appActionCreators.catchApiSecureError(error));
+
+export const toggleDeviceEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.TOGGLE_DEVICE_REQUEST),
+    switchMap(({ payload: device }) => {
+      const enabled = !device.enabled;
+      return from(AlertsService.updateDevice(device.id, { enabled })).pipe(
+        map(() => alertsActionCreators.toggleDeviceSuccess({ ...device, enabled })),
+        catchError(deviceFailed),
+        untilSignedOut(action$),
+      );
+    }),
+  );
+
+const createCurrentDevice = (name: string, token: string) =>
+  from(AlertsService.createDevice(name, token, isIOS ? Platform.ios : Platform.android)).pipe(
+    map(({ data }) => {
+      void AsyncStorageAPI.setCurrentDeviceId(data.id).catch(() => undefined);
+      return alertsActionCreators.registerCurrentDeviceSuccess({ ...data, current: true });
+    }),
+    catchError(deviceFailed),
+  );
+
+/** A user who allows no notifications gets no message, unless only the system's settings help. */
+const withoutToken = (error: unknown) => {
+  if (error instanceof Error && error.message === NOTIFICATIONS_BLOCKED) {
+    PushNotificationService.alertManualActivation();
+  }
+  return of(alertsActionCreators.createDeviceFailure(), appActionCreators.ignoreError());
+};
+
+export const registerCurrentDeviceEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST),
+    switchMap(() =>
+      from(PushNotificationService.getToken()).pipe(
+        switchMap(token => createCurrentDevice(getDeviceName(), token)),
+        catchError(withoutToken),
         untilSignedOut(action$),
       ),
     ),
@@ -188,4 +258,7 @@ export const alertsEpics = [
   getDevicesEpic,
   getNotificationsEpic,
   loadCurrentDeviceIdEpic,
+  registerCurrentDeviceEpic,
+  toggleAlertUserEpic,
+  toggleDeviceEpic,
 ];

@@ -1,0 +1,49 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { filter, switchMap, timer } from 'rxjs';
+import type { ULX } from '../../core/types';
+import type { UlmDataRow } from '../../data/engine/dataItems';
+import { hasValues } from '../../data/engine/hasValues';
+import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
+import { UlmDataService } from '../../services/UlmDataService';
+
+interface LiveKeys {
+  isLoading: boolean;
+  /** Stays from one focus to the next, until new rows come. */
+  data: UlmDataRow[];
+  error?: unknown;
+}
+
+/**
+ * Live rows while the screen has the focus. It goes by the lists themselves, so they must be the
+ * same objects from render to render.
+ */
+export const useFetchLiveKeys = (
+  ULXs: readonly ULX[],
+  keys: readonly string[],
+  currency?: string,
+  /** How long the focus must last before anything is asked, in milliseconds. */
+  delay = 0,
+): LiveKeys => {
+  const [state, setState] = useState<LiveKeys>({ isLoading: false, data: [] });
+  useFocusEffect(
+    useCallback(() => {
+      if (ULXs.length === 0 || keys.length === 0) return;
+      setState(current => ({ ...current, isLoading: true }));
+      const resources = keys.map(key => findUlmDataKeyResource(key));
+      const subscription = timer(delay)
+        .pipe(
+          switchMap(() =>
+            UlmDataService.provider.loadStaticULXsData({ ULXs, resources, currency }),
+          ),
+          filter(([first]) => hasValues(first)),
+        )
+        .subscribe({
+          next: data => setState(({ error }) => ({ isLoading: false, data, error })),
+          error: (error: unknown) => setState(({ data }) => ({ isLoading: false, data, error })),
+        });
+      return () => subscription.unsubscribe();
+    }, [ULXs, keys, currency, delay]),
+  );
+  return state;
+};

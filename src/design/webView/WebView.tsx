@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { WebView as PlatformWebView } from 'react-native-webview';
+import { isAndroid, isIOS } from '../../core/device';
+import { useTheme } from '../hooks/useTheme';
+import { PageError } from './PageError';
+import type { WebViewProps } from './webViewProps';
+import { getStyles } from './webViewStyles';
+
+/** A web page inside the app, with a spinner, and a message when it fails. */
+export const WebView = ({
+  source,
+  preventNavigation = false,
+  onUrlChange,
+  onReload,
+  style,
+  ...platformProps
+}: WebViewProps) => {
+  const { styles, theme } = useTheme(getStyles);
+  const sourceAddress = source?.uri ?? '';
+  const page = useRef<PlatformWebView>(null);
+  const lastAddress = useRef(sourceAddress);
+  const [hasFailed, setFailed] = useState(false);
+
+  const handleAddress = (address: string) => {
+    const leavesSource = !!sourceAddress && address !== sourceAddress;
+    if (preventNavigation && leavesSource) {
+      page.current?.stopLoading();
+      page.current?.goBack();
+    }
+    if (address !== lastAddress.current && leavesSource) onUrlChange?.(address);
+    lastAddress.current = address;
+  };
+
+  const pageStyle = [styles.page, style];
+  if (hasFailed) {
+    return (
+      <PageError
+        onReload={() => {
+          setFailed(false);
+          onReload?.();
+        }}
+        style={pageStyle}
+      />
+    );
+  }
+  return (
+    <PlatformWebView
+      ref={page}
+      androidLayerType="software"
+      bounces={false}
+      domStorageEnabled
+      javaScriptEnabled
+      onError={() => setFailed(true)}
+      onHttpError={() => setFailed(true)}
+      // Android tells of a new address first by its progress, iOS by its navigation.
+      onLoadProgress={({ nativeEvent: { url } }) => {
+        if (isAndroid && url !== lastAddress.current) handleAddress(url);
+      }}
+      onNavigationStateChange={({ url }) => {
+        if (isIOS) handleAddress(url);
+      }}
+      overScrollMode="never"
+      renderLoading={() => (
+        <View style={styles.spinner}>
+          <ActivityIndicator color={theme.colors['primary-color']} />
+        </View>
+      )}
+      scrollEnabled={false}
+      setBuiltInZoomControls={false}
+      source={source}
+      startInLoadingState
+      {...platformProps}
+      style={pageStyle}
+    />
+  );
+};

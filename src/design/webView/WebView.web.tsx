@@ -1,0 +1,104 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { useTheme } from '../hooks/useTheme';
+import { PageError } from './PageError';
+import type { WebViewProps } from './webViewProps';
+import { getStyles } from './webViewStyles';
+
+const getOrigin = (address: string) => new URL(address, window.location.href).origin;
+
+/** A frame fires "load" for error pages too. Of another site it tells nothing. */
+const isErrorPage = (frame: HTMLIFrameElement) => {
+  if (getOrigin(frame.src) !== window.location.origin) return false;
+  try {
+    const [navigation] = frame.contentWindow!.performance.getEntriesByType('navigation');
+    return (navigation as PerformanceNavigationTiming).responseStatus >= 400;
+  } catch {
+    // The browser's own page in place of a service that is away.
+    return true;
+  }
+};
+
+/** The page of a frame, or nothing when it belongs to another site. */
+const getPage = (frame: HTMLIFrameElement) => {
+  try {
+    return frame.contentDocument ?? undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+const frameStyle = { width: '100%', height: '100%', border: 0, display: 'block' };
+
+/** A web page inside the app, with a spinner, and a message when it fails. */
+export const WebView = ({
+  source,
+  preventNavigation = false,
+  onUrlChange,
+  onReload,
+  scrollEnabled = false,
+  style,
+  'aria-label': title,
+}: WebViewProps) => {
+  const { styles, theme } = useTheme(getStyles);
+  const address = source?.uri ?? '';
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const [shownAddress, setShownAddress] = useState(address);
+  if (address !== shownAddress) {
+    setShownAddress(address);
+    setState('loading');
+  }
+
+  const followLinks = useRef<(event: MouseEvent) => void>(undefined);
+  useEffect(() => {
+    followLinks.current = event => {
+      const link = (event.target as Element | null)?.closest?.('a');
+      if (!link?.href || link.hash) return;
+      if (preventNavigation) event.preventDefault();
+      onUrlChange?.(link.href);
+    };
+  });
+
+  const handleLoad = () => {
+    if (!frame.current) return;
+    setState(isErrorPage(frame.current) ? 'failed' : 'shown');
+    if (preventNavigation || onUrlChange) {
+      getPage(frame.current)?.addEventListener('click', event => followLinks.current?.(event));
+    }
+  };
+
+  const pageStyle = [styles.page, style];
+  if (state === 'failed') {
+    return (
+      <PageError
+        onReload={() => {
+          setState('loading');
+          onReload?.();
+        }}
+        style={pageStyle}
+      />
+    );
+  }
+  return (
+    <View style={pageStyle}>
+      {!!address && (
+        <iframe
+          ref={frame}
+          // Each address gets a frame of its own: a changed one would fill the browser's history.
+          key={address}
+          onLoad={handleLoad}
+          scrolling={scrollEnabled ? 'auto' : 'no'}
+          src={address}
+          style={frameStyle}
+          title={title}
+        />
+      )}
+      {state === 'loading' && (
+        <View style={styles.spinner}>
+          <ActivityIndicator color={theme.colors['primary-color']} />
+        </View>
+      )}
+    </View>
+  );
+};

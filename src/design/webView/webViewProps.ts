@@ -1,0 +1,11 @@
+import type { WebViewProps as PlatformWebViewProps } from 'react-native-webview';
+
+export interface WebViewProps extends Omit<PlatformWebViewProps, 'source'> {
+  source?: { uri: string };
+  /** Keeps the page where it is, whatever link the user follows. */
+  preventNavigation?: boolean;
+  /** Told of every address that is not the source. */
+  onUrlChange?: (address: string) => void;
+  /** What "Reload" does; the same address is loaded again when absent. */
+  onReload?: () => void;
+}

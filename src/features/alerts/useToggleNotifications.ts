@@ -1,0 +1,31 @@
+import { useCallback } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { getAlerts } from '../../core/app/rootState';
+import { alertsActionCreators } from './alertsSlice';
+
+/** The one switch of push notifications for this phone. */
+export const useToggleNotifications = () => {
+  const dispatch = useDispatch();
+  const { enabled, devices, alerts, loadingDevices, loadingCurrentDevice, loadingAlerts } =
+    useSelector(getAlerts);
+  const currentDevice = devices.find(({ current }) => current);
+  // Both the user's master switch and this phone's own must be on.
+  const isEnabled = enabled && !!currentDevice?.enabled;
+  const isLoading = loadingDevices || loadingCurrentDevice || loadingAlerts;
+  const askToEnableNotifications =
+    enabled && !isLoading && !currentDevice?.enabled && alerts.some(alert => alert.enabled);
+
+  const toggleNotifications = useCallback(() => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    if (currentDevice) {
+      dispatch(alertsActionCreators.toggleAlertUserRequest(isEnabled));
+      if (!currentDevice.enabled) dispatch(alertsActionCreators.toggleDeviceRequest(currentDevice));
+    } else {
+      dispatch(alertsActionCreators.registerCurrentDeviceRequest());
+      dispatch(alertsActionCreators.toggleAlertUserRequest(false));
+    }
+  }, [currentDevice, dispatch, isEnabled]);
+
+  return { isEnabled, currentDevice, askToEnableNotifications, toggleNotifications };
+};

@@ -1,0 +1,121 @@
+import { memo, type ReactElement, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlatList, type FlatListProps, type ListRenderItem } from 'react-native';
+import { ListSeparator } from '../../design/messages/ListSeparator';
+import { getChangeDirection } from '../../design/tokens/derive';
+import { ChangeDirection } from '../../design/tokens/tokens';
+import type { MoverItem } from '../movers/moversData';
+import { formatNumber } from './formatNumber';
+import { formatChangePercent, formatChangeValue, formatValue } from './securityFormatters';
+import { SecurityListHeader, SecurityMoversRow } from './SecurityMoversRow';
+
+interface MoversListRowProps {
+  item: MoverItem;
+  isPercentMode: boolean;
+  withVolume: boolean;
+  onPress?: (item: MoverItem) => void;
+  onChangePress: () => void;
+}
+
+const isMissing = (value?: number | null): value is undefined | null =>
+  value == null || Number.isNaN(value);
+
+/**
+ * Writes the texts of a row. An index has thousands of live rows: whatever a quote leaves as it was
+ * written is not drawn again.
+ */
+const MoversListRow = memo(
+  ({ item, isPercentMode, withVolume, onPress, onChangePress }: MoversListRowProps) => {
+    const { t } = useTranslation();
+    const notAvailable = t('securityList:not_available');
+    const { ticker, name, category, value, change1D, changePct, relVolume } = item;
+
+    const latestItem = useRef(item);
+    useLayoutEffect(() => {
+      latestItem.current = item;
+    }, [item]);
+    const press = useCallback(() => onPress?.(latestItem.current), [onPress]);
+
+    const getChange = () => {
+      if (isPercentMode)
+        return isMissing(changePct) ? undefined : `${formatChangePercent(changePct)}%`;
+      return isMissing(change1D) ? undefined : formatChangeValue(value, change1D, null, category);
+    };
+    const change = getChange();
+    return (
+      <SecurityMoversRow
+        change={change ?? notAvailable}
+        changeDirection={
+          change === undefined
+            ? ChangeDirection.UNCHANGED
+            : getChangeDirection(change1D ?? undefined)
+        }
+        factor={
+          withVolume ? (relVolume ? `${formatNumber(relVolume, 1)}x` : notAvailable) : undefined
+        }
+        name={name ?? undefined}
+        onChangePress={onChangePress}
+        onPress={onPress && press}
+        ticker={ticker ?? undefined}
+        value={isMissing(value) ? notAvailable : formatValue(value, null, category)}
+        withVolume={withVolume}
+      />
+    );
+  },
+);
+MoversListRow.displayName = 'MoversListRow';
+
+export interface SecurityListProps extends Partial<Omit<FlatListProps<MoverItem>, 'data'>> {
+  tickers: readonly MoverItem[];
+  /** Shows the relative volume. */
+  withVolume?: boolean;
+  onPress?: (item: MoverItem) => void;
+  emptyState?: ReactElement;
+}
+
+const getKey = ({ ulx }: MoverItem) => ulx;
+
+/** A list of movers. The change column switches between percentage and amount for all rows. */
+export const SecurityList = ({
+  tickers,
+  withVolume = false,
+  onPress,
+  emptyState,
+  ...listProps
+}: SecurityListProps) => {
+  const { t } = useTranslation();
+  const [isPercentMode, setPercentMode] = useState(true);
+  const switchMode = useCallback(() => setPercentMode(isPercent => !isPercent), []);
+  const renderRow = useCallback<ListRenderItem<MoverItem>>(
+    ({ item }) => (
+      <MoversListRow
+        isPercentMode={isPercentMode}
+        item={item}
+        onChangePress={switchMode}
+        onPress={onPress}
+        withVolume={withVolume}
+      />
+    ),
+    [isPercentMode, onPress, switchMode, withVolume],
+  );
+  if (tickers.length === 0) return emptyState ?? null;
+  return (
+    <FlatList
+      ItemSeparatorComponent={ListSeparator}
+      ListHeaderComponent={
+        <SecurityListHeader
+          changeLabel={t(isPercentMode ? 'securityList:changePct' : 'securityList:change1D')}
+          factorLabel={withVolume ? t('securityList:relVol') : undefined}
+          onChangePress={switchMode}
+          valueLabel={t('securityList:price')}
+        />
+      }
+      initialNumToRender={14}
+      keyExtractor={getKey}
+      windowSize={7}
+      {...listProps}
+      data={tickers}
+      renderItem={renderRow}
+    />
+  );
+};

@@ -1,0 +1,76 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import { catchError, defer, filter, map, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { getMarket, type RootState } from '../../core/app/rootState';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { hasValues } from '../../data/engine/hasValues';
+import { CommonDataKey } from '../../data/keys/CommonDataKey';
+import { CommonMarketPriceKeysEnum } from '../../data/keys/CommonMarketPriceKeysEnum';
+import { PriceCalcDataKey } from '../../data/keys/PriceCalcDataKey';
+import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
+import { UlmDataService } from '../../services/UlmDataService';
+import { type MarketAction, MarketActionType, marketActionCreators } from './marketSlice';
+
+/** Exactly what a security row shows. */
+export const MARKET_DATA_KEYS = [
+  CommonDataKey.TICKER,
+  CommonDataKey.CATEGORY,
+  CommonDataKey.LAST_PRICE,
+  CommonDataKey.TODAY_CHANGE_VALUE,
+  CommonDataKey.TODAY_CHANGE_PCT,
+  CommonMarketPriceKeysEnum.PRE_PRICE,
+  PriceCalcDataKey.PRE_MARKET_CHG_PRICE,
+  PriceCalcDataKey.PRE_MARKET_CHG_PRICE_PCT,
+  CommonMarketPriceKeysEnum.POST_PRICE,
+  PriceCalcDataKey.POST_MARKET_CHG_PRICE,
+  PriceCalcDataKey.POST_MARKET_CHG_PRICE_PCT,
+  CommonDataKey.MARKET_PERIOD_STATUS,
+  CommonDataKey.LAST_UPDATED,
+] as const;
+
+/** Live rows of a market list: bare ones at once, then those with values. */
+const loadRows = (rows: readonly { id: string }[]) =>
+  defer(() =>
+    UlmDataService.provider.loadStaticULXsData({
+      ULXs: rows.map(({ id }) => id),
+      resources: MARKET_DATA_KEYS.map(key => findUlmDataKeyResource(key)),
+    }),
+  );
+
+const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
+
+export const majorMarketDataEpic = (
+  action$: Observable<MarketAction>,
+  state$: StateObservable<RootState>,
+): Observable<MarketAction | AppAction> =>
+  action$.pipe(
+    ofType(MarketActionType.MAJOR_MARKET_DATA_SUBSCRIBE),
+    switchMap(() =>
+      loadRows(getMarket(state$.value).major).pipe(
+        // Rows without values would end the screen's loading too early.
+        filter(([first]) => hasValues(first)),
+        map(rows => marketActionCreators.updateMajorMarketData(rows)),
+        catchError(failed),
+        takeUntil(action$.pipe(ofType(MarketActionType.MAJOR_MARKET_DATA_UNSUBSCRIBE))),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const detailedMarketDataEpic = (
+  action$: Observable<MarketAction>,
+  state$: StateObservable<RootState>,
+): Observable<MarketAction | AppAction> =>
+  action$.pipe(
+    ofType(MarketActionType.DETAILED_MARKET_DATA_SUBSCRIBE),
+    switchMap(() =>
+      loadRows(getMarket(state$.value).detailed).pipe(
+        map(rows => marketActionCreators.updateDetailedMarketData(rows)),
+        catchError(failed),
+        takeUntil(action$.pipe(ofType(MarketActionType.DETAILED_MARKET_DATA_UNSUBSCRIBE))),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const marketEpics = [majorMarketDataEpic, detailedMarketDataEpic];

@@ -1,0 +1,126 @@
+import { ofType } from 'redux-observable';
+import {
+  catchError,
+  defer,
+  filter,
+  map,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { hasValues } from '../../data/engine/hasValues';
+import { CommonDataKey } from '../../data/keys/CommonDataKey';
+import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
+import { UDMService } from '../../services';
+import { UlmDataService } from '../../services/UlmDataService';
+import { type MoversAction, MoversActionType, moversActionCreators } from './moversSlice';
+
+const MOVERS_KEYS = [
+  CommonDataKey.TICKER,
+  CommonDataKey.CATEGORY,
+  CommonDataKey.LAST_PRICE,
+  CommonDataKey.TODAY_CHANGE_VALUE,
+  CommonDataKey.TODAY_CHANGE_PCT,
+  CommonDataKey.VOLUME,
+  CommonDataKey.RELATIVE_VOLUME,
+];
+
+const getResources = () => MOVERS_KEYS.map(key => findUlmDataKeyResource(key));
+
+const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
+
+/*
+ * Both kinds of source feed the same rows, and a watchlist's stream may start without the movers
+ * screen. So each kind ends here when the other one begins, whatever the screen does.
+ */
+const whileIndexIsSource = <T>(action$: Observable<MoversAction>): MonoTypeOperatorFunction<T> =>
+  takeUntil(
+    action$.pipe(
+      ofType(MoversActionType.MOVERS_BY_ETF_DATA_UNSUBSCRIBE, MoversActionType.WATCHLIST_REQUEST),
+    ),
+  );
+const whileWatchlistIsSource = <T>(
+  action$: Observable<MoversAction>,
+): MonoTypeOperatorFunction<T> =>
+  takeUntil(
+    action$.pipe(
+      ofType(
+        MoversActionType.MOVERS_BY_WATCHLIST_UNSUBSCRIBE,
+        MoversActionType.MOVERS_BY_ETF_DATA_SUBSCRIBE,
+      ),
+    ),
+  );
+
+/** The holdings of the fund that stands for an index. */
+export const getMoversByETFEpic = (
+  action$: Observable<MoversAction>,
+): Observable<MoversAction | AppAction> =>
+  action$.pipe(
+    ofType(MoversActionType.MOVERS_BY_ETF_DATA_SUBSCRIBE),
+    switchMap(({ payload: ULX }) =>
+      defer(() =>
+        UlmDataService.provider.loadStaticHoldingsULXData({ ULX, resources: getResources() }),
+      ).pipe(
+        map(rows => moversActionCreators.updateMoversByETFData(rows)),
+        catchError(failed),
+        whileIndexIsSource(action$),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const getWatchListEpicById = (
+  action$: Observable<MoversAction>,
+): Observable<MoversAction | AppAction> =>
+  action$.pipe(
+    ofType(MoversActionType.WATCHLIST_REQUEST),
+    switchMap(({ payload: id }) =>
+      defer(() => UDMService.getWatchListById(id)).pipe(
+        map(watchlist => {
+          if (!watchlist) throw new Error('The watchlist came without data');
+          return moversActionCreators.getWatchListSuccess(watchlist);
+        }),
+        catchError(error =>
+          of(
+            moversActionCreators.getWatchListFailure(),
+            appActionCreators.catchApiSecureError(error),
+          ),
+        ),
+        whileWatchlistIsSource(action$),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const getWatchListsTickersDataByIdSuccessEpic = (
+  action$: Observable<MoversAction>,
+): Observable<MoversAction | AppAction> =>
+  action$.pipe(
+    ofType(
+      MoversActionType.WATCHLIST_SUCCESS,
+      MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_delete_REQUEST,
+      MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_add_REQUEST,
+    ),
+    switchMap(({ payload: { ULXs } }) =>
+      defer(() =>
+        UlmDataService.provider.loadStaticULXsData({ ULXs, resources: getResources() }),
+      ).pipe(
+        // An empty watchlist has no row to tell by, and must end the loading too.
+        filter(rows => rows.length === 0 || hasValues(rows[0])),
+        map(rows => moversActionCreators.updateMoversByWatchList(rows)),
+        catchError(failed),
+        whileWatchlistIsSource(action$),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const moversEpics = [
+  getMoversByETFEpic,
+  getWatchListEpicById,
+  getWatchListsTickersDataByIdSuccessEpic,
+];
