@@ -211,33 +211,30 @@ export const calculateFormulaResources = ({
 
   const calculate = (mathFormula: MathFormula | null): UlmDataRowMap => {
     const rows = new Map(cache);
-    const compute = (row: Record<string, UlmDataEntry>, due: readonly UlmFormulaResource[]) => {
+    const compute = (formula: UlmFormulaResource, row: Record<string, UlmDataEntry>) => {
       const current = row as unknown as UlmDataRow;
-      for (const formula of due) {
-        row[formula.key] = createFormulaResourceValue(
-          formula,
-          current,
-          mathFormula,
-          findValueFormat,
-        );
-      }
-      rows.set(current.id, current);
+      row[formula.key] = createFormulaResourceValue(formula, current, mathFormula, findValueFormat);
     };
 
     const changedKeys = response.changedResources.map(({ key }) => key);
     const due = getDueFormulas(formulas, changedKeys, addedFormulaKeys);
-    for (const row of response.data) compute({ ...rows.get(row.id), ...row }, due);
+    for (const loadedRow of response.data) {
+      const row: Record<string, UlmDataEntry> = { ...rows.get(loadedRow.id), ...loadedRow };
+      for (const formula of due) compute(formula, row);
+      rows.set(loadedRow.id, row as unknown as UlmDataRow);
+    }
 
     if (addedFormulaKeys?.size) {
       const loaded = new Set(response.data.map(({ id }) => id));
       const added = getDueFormulas(formulas, [], addedFormulaKeys);
       for (const ULX of params.ULXs) {
-        const row = rows.get(ULX);
-        if (!row || loaded.has(ULX)) continue;
-        const ready = added.filter(({ requiredColumnKeys }) =>
-          requiredColumnKeys?.every(key => row[key] !== undefined),
-        );
-        if (ready.length) compute({ ...row }, ready);
+        if (loaded.has(ULX) || !rows.has(ULX)) continue;
+        const row: Record<string, UlmDataEntry> = { ...rows.get(ULX) };
+        for (const formula of added) {
+          const isReady = formula.requiredColumnKeys?.every(key => row[key] !== undefined);
+          if (isReady) compute(formula, row);
+        }
+        rows.set(ULX, row as unknown as UlmDataRow);
       }
     }
     if (formulas.some(({ key }) => key === WEIGHT)) setWeights(params.ULXs, rows);
