@@ -1,4 +1,8 @@
-import { DefaultTheme, type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  type ParamListBase,
+  useNavigationContainerRef,
+} from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
 import { connect } from 'react-redux';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -14,6 +18,7 @@ import { UIStatusBar } from '../design/theme/UIStatusBar';
 import { ToastPopup } from '../design/toast/ToastPopup';
 import { handleDeepLink } from './handleDeepLink';
 import { useDeepLinking } from './hooks/useDeepLinking';
+import { useReloadOnNewDay } from './hooks/useReloadOnNewDay';
 import { useRequestReview } from './hooks/useRequestReview';
 import { AppContainer } from './navigation/AppContainer';
 import { RootStack } from './navigation/RootStack';
@@ -38,6 +43,7 @@ export const RootContainerComponent = ({
   setRootNavigator(container);
   useDeepLinking(handleDeepLink);
   useRequestReview();
+  useReloadOnNewDay();
 
   useEffect(() => {
     appStart();
