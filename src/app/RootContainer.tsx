@@ -14,7 +14,6 @@ import { handleOnReady, handleOnStateChange, setRootNavigator } from '../core/na
 import { useTheme } from '../design/hooks/useTheme';
 import type { PopupHandle } from '../design/overlay/Popup';
 import { isDarkColor } from '../design/theme/getBarStyleFromBgColor';
-import { UIStatusBar } from '../design/theme/UIStatusBar';
 import { ToastPopup } from '../design/toast/ToastPopup';
 import { handleDeepLink } from './handleDeepLink';
 import { useDeepLinking } from './hooks/useDeepLinking';
