@@ -26,6 +26,7 @@ const app = {
 /** The built app in Chromium, against the local service. */
 const browser = {
   displayName: 'browser',
+  globalSetup: '<rootDir>/e2e/globalSetup.ts',
   testEnvironment: 'node',
   testMatch: ['<rootDir>/e2e/**/*.test.ts'],
   testPathIgnorePatterns: ignored,

@@ -1,0 +1,118 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+
+export const demo = { email: 'demo@ulmara.example', password: 'demo1234' };
+
+export const phone = { width: 390, height: 844 };
+export const tablet = { width: 1024, height: 768 };
+
+interface PlannedAnswer {
+  method: string;
+  path: string;
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  times?: number;
+}
+
+interface OpenOptions extends BrowserContextOptions {
+  /** The page's path and query. */
+  path?: string;
+  /** What the device remembers from earlier: items of the local storage. */
+  stored?: Record<string, string>;
+}
+
+jest.setTimeout(60_000);
+
+const startService = () =>
+  new Promise<{ service: ChildProcess; address: string }>((resolve, reject) => {
+    const service = spawn(process.execPath, ['--import', 'tsx', 'service/index.ts'], {
+      env: { ...process.env, PORT: '0', TEST_CONTROLS: '1', APP_VERSION: '1.0.0' },
+      stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+    });
+    service.on('message', ({ address }: { address: string }) => resolve({ service, address }));
+    service.on('exit', code => reject(new Error(`The service has ended with ${code}.`)));
+  });
+
+/**
+ * The built app with a service of its own, for the tests of one file. Each test begins with the
+ * seed and an empty browser, and fails when a page has thrown an error.
+ */
+export const useApp = () => {
+  let service: ChildProcess;
+  let browser: Browser;
+  let address = '';
+  let thrown: Error[] = [];
+
+  const call = async (method: string, path: string, body?: unknown, token?: string) => {
+    const response = await fetch(address + path, {
+      method,
+      headers: {
+        'content-type': 'application/json',
+        ...(token ? { authorization: `Bearer ${token}` } : {}),
+      },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    const text = await response.text();
+    return text ? JSON.parse(text) : undefined;
+  };
+
+  beforeAll(async () => {
+    ({ service, address } = await startService());
+    browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM,
+      args: ['--no-sandbox'],
+    });
+  });
+
+  beforeEach(async () => {
+    thrown = [];
+    await call('POST', '/test/reset');
+  });
+
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map(context => context.close()));
+    expect(thrown).toEqual([]);
+  });
+
+  afterAll(async () => {
+    await browser?.close();
+    service?.kill();
+  });
+
+  return {
+    /** A call to the service, as any other client would make it. */
+    call,
+
+    /** The address of a path, for what `open` does not do. */
+    addressOf: (path: string) => address + path,
+
+    /** Opens the app in a browser that knows nothing but what `stored` gives. */
+    open: async ({ path = '/', stored = {}, ...options }: OpenOptions = {}) => {
+      const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
+      const storageState = { cookies: [], origins: [{ origin: address, localStorage }] };
+      const context = await browser.newContext({ viewport: phone, storageState, ...options });
+      context.setDefaultTimeout(15_000);
+      context.on('weberror', error => thrown.push(error.error()));
+      const page = await context.newPage();
+      await page.goto(address + path);
+      return page;
+    },
+
+    /** Plans the next answer to a path. */
+    answer: (plan: PlannedAnswer) => call('POST', '/test/answers', plan),
+
+    /** What the service was asked at a path since the test began. */
+    requests: (path: string): Promise<{ method: string; body: any; headers: any; at: number }[]> =>
+      call('GET', `/test/requests?path=${encodeURIComponent(path)}`),
+  };
+};
+
+/** From the signed-out start into the app, to the tabs or where a deep link leads. */
+export const signIn = async (page: Page, { email, password } = demo) => {
+  await page.getByPlaceholder('Email').fill(email);
+  await page.getByPlaceholder('Password').fill(password);
+  const logIn = page.getByRole('button', { name: 'Log in' });
+  await logIn.click();
+  await logIn.waitFor({ state: 'detached' });
+};

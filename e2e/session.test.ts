@@ -1,0 +1,135 @@
+import type { Page } from 'playwright-core';
+import { phone, signIn, tablet, useApp } from './harness';
+
+const app = useApp();
+
+const ALLOWLIST = '/api/v3/data/config/app-version-allowlist';
+const PROFILE = '/users/profile';
+
+const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
+const tabs = (page: Page) => page.getByRole('tab');
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+
+const signedIn = async (options?: Parameters<typeof app.open>[0]) => {
+  const page = await app.open(options);
+  await signIn(page);
+  await tabs(page).first().waitFor();
+  return page;
+};
+
+test.each([
+  ['phone', phone],
+  ['tablet', tablet],
+])('on a %s a user logs in, sees five tabs, and logs out from the menu', async (_, viewport) => {
+  const page = await signedIn({ viewport });
+  expect(await tabs(page).allInnerTexts()).toEqual([
+    'Markets',
+    'News',
+    'Search',
+    'Movers',
+    'Watchlist',
+  ]);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await heading(page, 'MENU').waitFor();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await logIn(page).waitFor();
+  expect(await page.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toMatch(/eyJ|demo@/);
+});
+
+test('a reload keeps the session, and no token lies in the local storage', async () => {
+  const page = await signedIn();
+  await page.reload();
+  await tabs(page).first().waitFor();
+  expect(await app.requests('/authentication/login')).toHaveLength(1);
+  expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('eyJ');
+});
+
+test('an expired token is refreshed by one call, which all others wait for', async () => {
+  await app.call('POST', '/test/tokens', { access: 3 });
+  const page = await signedIn();
+  await app.call('POST', '/test/tokens', { access: 900 });
+  await page.waitForTimeout(3000);
+  const [used] = (await app.requests(PROFILE)).slice(-1);
+  const refreshes = async () => (await app.requests('/authentication/v2/token/refresh')).length;
+  const before = await refreshes();
+
+  await page.reload();
+  const paths = [PROFILE, '/api/v3/users/watchlists/structure', '/api/v3/alerts-service/me/alerts'];
+  await page.waitForTimeout(5000);
+  const lasts = await Promise.all(paths.map(async path => (await app.requests(path)).pop()));
+  const tokens = new Set(lasts.map(request => request?.headers.authorization));
+  expect(tokens.size).toBe(1);
+  expect(tokens).not.toContain(used.headers.authorization);
+  expect(await refreshes()).toBe(before + 1);
+});
+
+test('a dead session ends at the start screen with one message', async () => {
+  const page = await signedIn();
+  await app.answer({ method: 'GET', path: PROFILE, status: 401 });
+  await page.reload();
+  await page.getByText('This session has been closed').waitFor();
+  await logIn(page).waitFor();
+  const events = await page.evaluate(() =>
+    (window as any).trackerLog.filter(({ values }: any) =>
+      JSON.stringify(values).includes('session-expired'),
+    ),
+  );
+  expect(events).toHaveLength(1);
+  const stored = await page.evaluate(() => ({ ...localStorage }));
+  expect(stored).toMatchObject({ API_ENVIRONMENT: 'QA' });
+  expect(stored).not.toHaveProperty('MOVERS_ACTIVE_ITEM');
+});
+
+test('a start that fails goes on when the user comes back', async () => {
+  await app.answer({ method: 'POST', path: ALLOWLIST, status: 503 });
+  const page = await app.open();
+  await page.getByText('Something went wrong').waitFor();
+  expect(await logIn(page).count()).toBe(0);
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate(value => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+    }, state);
+  }
+  await logIn(page).waitFor();
+});
+
+test('a start without network goes on when the network returns', async () => {
+  const page = await signedIn();
+  await page.context().route(`**${ALLOWLIST}`, route => route.abort());
+  await page.reload();
+  await page.getByText('Network Error').waitFor();
+  await page.context().setOffline(true);
+  await page.waitForTimeout(500);
+  await page.context().unroute(`**${ALLOWLIST}`);
+  await page.context().setOffline(false);
+  await tabs(page).first().waitFor();
+});
+
+test('a version that may no longer run shows only the update screen', async () => {
+  const page = await signedIn();
+  await app.answer({ method: 'POST', path: ALLOWLIST, body: [] });
+  await page.reload();
+  await page
+    .getByText(/update/i)
+    .first()
+    .waitFor();
+  expect(await tabs(page).count()).toBe(0);
+});
+
+test.each([
+  ['opens the security it names', 'ulmara://security/eq-m36fk8/News', true],
+  ['does nothing when it names none', 'ulmara://security/a/b/c', false],
+  ['does nothing when it leads elsewhere', 'ulmara://security/..%2Fx', false],
+])('a deep link %s', async (_, link, isOpened) => {
+  const page = await app.open({ path: `/?link=${encodeURIComponent(link)}` });
+  await signIn(page);
+  const security = heading(page, 'SECURITY_ANALYSIS');
+  if (isOpened) {
+    await security.waitFor();
+    expect(await page.getByText('"initialTab":"News"').count()).toBe(1);
+  } else {
+    await page.waitForTimeout(1000);
+    expect(await security.count()).toBe(0);
+  }
+});
