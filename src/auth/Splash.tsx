@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { TextLabel } from '../design/text/TextLabel';
+import { TopNavigationStatusBar } from '../design/header/TopNavigationStatusBar';
 import { useTheme } from '../design/hooks/useTheme';
 import type { ThemeColors } from '../design/theme/colors';
-import { TextTheme } from '../design/tokens/tokens';
+import { SplashDrawing } from './SplashDrawing';
 
 const getStyles = (colors: ThemeColors) => ({
   screen: {
@@ -15,12 +15,13 @@ const getStyles = (colors: ThemeColors) => ({
 
 /** Shows until the app has started. */
 export const Splash = () => {
-  const { styles } = useTheme(getStyles);
+  const { styles, theme } = useTheme(getStyles);
   return (
-    <View style={styles.screen}>
-      <TextLabel size="HERO" textTheme={TextTheme.FixedWhite}>
-        Ulmara
-      </TextLabel>
-    </View>
+    <>
+      <TopNavigationStatusBar theme="Secondary" />
+      <View style={styles.screen}>
+        <SplashDrawing color={theme.colors['fixed-white']} />
+      </View>
+    </>
   );
 };

@@ -1,0 +1,24 @@
+import { Rect, Svg } from 'react-native-svg';
+
+const BAR = 44;
+const GAP = 16;
+/** A market that goes up, with a step back now and then. */
+const HEIGHTS = [110, 170, 140, 230, 290, 250, 360, 440];
+const WIDTH = HEIGHTS.length * (BAR + GAP) - GAP;
+const HEIGHT = Math.max(...HEIGHTS);
+
+export const StartDrawing = ({ color }: { color: string }) => (
+  <Svg height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`} width={WIDTH}>
+    {HEIGHTS.map((height, index) => (
+      <Rect
+        fill={color}
+        height={height + 8}
+        key={height}
+        rx={8}
+        width={BAR}
+        x={index * (BAR + GAP)}
+        y={HEIGHT - height}
+      />
+    ))}
+  </Svg>
+);
