@@ -1,13 +1,20 @@
-import { useEffect, useMemo, useState } from 'react';
+import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
 import { Provider } from 'react-redux';
+import { readCatalogueAddress } from '../catalogue/catalogueAddress';
 import { ThemeContext } from '../design/theme/ThemeContext';
 import { DEFAULT_THEME } from '../design/theme/themes';
 import { loadTypeface } from '../design/theme/typeface';
+import { isProd } from '../services/environment';
 import { useAutoTheme } from './hooks/useAutoTheme';
 import { useLockOrientation } from './hooks/useLockOrientation';
 import { PersistGate } from './PersistGate';
 import { RootContainer } from './RootContainer';
 import { persistor, store } from './store';
+
+const isCatalogueAsked = !isProd && !!readCatalogueAddress();
+const CatalogueApp = lazy(async () => ({
+  default: (await import('../catalogue/CatalogueApp')).CatalogueApp,
+}));
 
 export const App = () => {
   const [theme, setTheme] = useState(DEFAULT_THEME);
@@ -19,6 +26,15 @@ export const App = () => {
     void loadTypeface().then(() => setIsTypefaceLoaded(true));
   }, []);
   if (!isTypefaceLoaded) return null;
+  if (isCatalogueAsked) {
+    return (
+      <ThemeContext value={themeContext}>
+        <Suspense>
+          <CatalogueApp />
+        </Suspense>
+      </ThemeContext>
+    );
+  }
   return (
     <Provider store={store}>
       <PersistGate persistor={persistor}>

@@ -5,6 +5,8 @@ import { userEpics } from '../../auth/userEpics';
 import type { RootState } from '../../core/app/rootState';
 import type { StoreAction } from '../../core/createAction';
 import { alertsEpics } from '../../features/alerts/alertsEpics';
+import { marketEpics } from '../../features/markets/marketEpics';
+import { moversEpics } from '../../features/movers/moversEpics';
 import { watchlistsEpics } from '../../features/watchlists/watchlistsEpics';
 import { reportingEpics } from '../../services/trackers/reportingEpics';
 import {
@@ -61,6 +63,8 @@ const epics: readonly AnyEpic[] = [
   ...authEpics,
   ...userEpics,
   ...watchlistsEpics,
+  ...moversEpics,
+  ...marketEpics,
   ...reportingEpics,
   ...alertsEpics,
 ];

@@ -1,32 +1,51 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import { useState } from 'react';
+import { OnboardingName } from '../../auth/OnboardingName';
+import { OnboardingWorkplace } from '../../auth/OnboardingWorkplace';
+import { takeOnboardingMark } from '../../auth/onboardingMark';
+import type { ValueOf } from '../../core/types';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
+import { ListDetailed } from '../../features/markets/ListDetailed';
+import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
 import { Menu } from './Menu';
 import { NotBuiltYet } from './NotBuiltYet';
 import { TabsStack } from './TabsStack';
 
-const Stack = createStackNavigator();
+type HomeTabsStackParams = Record<ValueOf<typeof HomeTabsStackRoutes>, object | undefined> & {
+  ONBOARDING_WORKPLACE: { userFirstName: string };
+};
 
-/** The tabs, and the screens that cover them. */
-export const HomeTabsStack = () => (
-  <Stack.Navigator
-    initialRouteName={HomeTabsStackRoutes.Tabs}
-    screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
-  >
-    <Stack.Screen name={HomeTabsStackRoutes.Tabs} component={TabsStack} />
-    <Stack.Screen name={HomeTabsStackRoutes.MarketsListDetailed} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.SecurityAnalysis} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.Article} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.Menu} component={Menu} />
-    <Stack.Screen name={HomeTabsStackRoutes.EditProfile} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.EditPassword} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.Settings} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.Notifications} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.NotificationsSettings} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.SecurityNotifications} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.About} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.ChangeTheme} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.ComponentCatalogue} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.OnboardingName} component={NotBuiltYet} />
-    <Stack.Screen name={HomeTabsStackRoutes.OnboardingWorkplace} component={NotBuiltYet} />
-  </Stack.Navigator>
-);
+const Stack = createStackNavigator<HomeTabsStackParams>();
+
+/** The tabs, and the screens that cover them. After a sign-up the onboarding comes first. */
+export const HomeTabsStack = () => {
+  const [isOnboardingDue] = useState(takeOnboardingMark);
+  return (
+    <Stack.Navigator
+      initialRouteName={
+        isOnboardingDue ? HomeTabsStackRoutes.OnboardingName : HomeTabsStackRoutes.Tabs
+      }
+      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+    >
+      <Stack.Screen name={HomeTabsStackRoutes.Tabs} component={TabsStack} />
+      <Stack.Screen name={HomeTabsStackRoutes.MarketsListDetailed} component={ListDetailed} />
+      <Stack.Screen name={HomeTabsStackRoutes.SecurityAnalysis} component={SecurityAnalysis} />
+      <Stack.Screen name={HomeTabsStackRoutes.Article} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.Menu} component={Menu} />
+      <Stack.Screen name={HomeTabsStackRoutes.EditProfile} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.EditPassword} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.Settings} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.Notifications} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.NotificationsSettings} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.SecurityNotifications} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.About} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.ChangeTheme} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.ComponentCatalogue} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.OnboardingName} component={OnboardingName} />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.OnboardingWorkplace}
+        component={OnboardingWorkplace}
+      />
+    </Stack.Navigator>
+  );
+};

@@ -1,9 +1,13 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import { LogInEmail } from '../../auth/LogInEmail';
+import { LogInPassword } from '../../auth/LogInPassword';
+import type { PublicStackParams } from '../../auth/PublicStackParams';
+import { ResetPassword } from '../../auth/ResetPassword';
+import { SignUp } from '../../auth/SignUp';
 import { Start } from '../../auth/Start';
 import { PublicStackRoutes } from '../../core/navigation/routes';
-import { NotBuiltYet } from './NotBuiltYet';
 
-const Stack = createStackNavigator();
+const Stack = createStackNavigator<PublicStackParams>();
 
 /** The signed-out tree. */
 export const PublicStack = () => (
@@ -12,9 +16,9 @@ export const PublicStack = () => (
     screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
   >
     <Stack.Screen name={PublicStackRoutes.Start} component={Start} />
-    <Stack.Screen name={PublicStackRoutes.LogInEmail} component={NotBuiltYet} />
-    <Stack.Screen name={PublicStackRoutes.LogInPassword} component={NotBuiltYet} />
-    <Stack.Screen name={PublicStackRoutes.SignUp} component={NotBuiltYet} />
-    <Stack.Screen name={PublicStackRoutes.ResetPassword} component={NotBuiltYet} />
+    <Stack.Screen name={PublicStackRoutes.LogInEmail} component={LogInEmail} />
+    <Stack.Screen name={PublicStackRoutes.LogInPassword} component={LogInPassword} />
+    <Stack.Screen name={PublicStackRoutes.SignUp} component={SignUp} />
+    <Stack.Screen name={PublicStackRoutes.ResetPassword} component={ResetPassword} />
   </Stack.Navigator>
 );

@@ -7,7 +7,10 @@ import {
   SearchStackRoutes,
   WatchlistsStackRoutes,
 } from '../../core/navigation/routes';
-import { Markets } from './Markets';
+import { Markets } from '../../features/markets/Markets';
+import { Movers } from '../../features/movers/Movers';
+import { SelectMover } from '../../features/movers/SelectMover';
+import { Search } from '../../features/search/Search';
 import { NotBuiltYet } from './NotBuiltYet';
 
 /* One stack for each bottom tab, each with a history of its own. */
@@ -34,14 +37,14 @@ export const NewsStack = () => (
 
 export const SearchStack = () => (
   <Stack.Navigator screenOptions={screenOptions}>
-    <Stack.Screen name={SearchStackRoutes.Search} component={NotBuiltYet} />
+    <Stack.Screen name={SearchStackRoutes.Search} component={Search} />
   </Stack.Navigator>
 );
 
 export const MoversStack = () => (
   <Stack.Navigator initialRouteName={MoversStackRoutes.Movers} screenOptions={screenOptions}>
-    <Stack.Screen name={MoversStackRoutes.Movers} component={NotBuiltYet} />
-    <Stack.Screen name={MoversStackRoutes.SelectMover} component={NotBuiltYet} options={inverted} />
+    <Stack.Screen name={MoversStackRoutes.Movers} component={Movers} />
+    <Stack.Screen name={MoversStackRoutes.SelectMover} component={SelectMover} options={inverted} />
   </Stack.Navigator>
 );
 
