@@ -5,7 +5,7 @@ import type { ULX } from '../../core/types';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { hasValues } from '../../data/engine/hasValues';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
-import { UlmDataService } from '../../services/UlmDataService';
+import { UlmDataService } from '../../services';
 
 interface LiveKeys {
   isLoading: boolean;

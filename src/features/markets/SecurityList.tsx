@@ -1,6 +1,7 @@
-import { memo, type ReactElement, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactElement, useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, type FlatListProps, type ListRenderItem } from 'react-native';
+import { useSteadyCallback } from '../../design/hooks/useSteadyCallback';
 import { ListSeparator } from '../../design/messages/ListSeparator';
 import { getChangeDirection } from '../../design/tokens/derive';
 import { ChangeDirection } from '../../design/tokens/tokens';
@@ -30,11 +31,7 @@ const MoversListRow = memo(
     const notAvailable = t('securityList:not_available');
     const { ticker, name, category, value, change1D, changePct, relVolume } = item;
 
-    const latestItem = useRef(item);
-    useLayoutEffect(() => {
-      latestItem.current = item;
-    }, [item]);
-    const press = useCallback(() => onPress?.(latestItem.current), [onPress]);
+    const press = useSteadyCallback(() => onPress?.(item));
 
     const getChange = () => {
       if (isPercentMode)

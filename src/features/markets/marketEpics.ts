@@ -4,29 +4,10 @@ import { type AppAction, appActionCreators } from '../../core/app/appSlice';
 import { getMarket, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
-import { CommonDataKey } from '../../data/keys/CommonDataKey';
-import { CommonMarketPriceKeysEnum } from '../../data/keys/CommonMarketPriceKeysEnum';
-import { PriceCalcDataKey } from '../../data/keys/PriceCalcDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
-import { UlmDataService } from '../../services/UlmDataService';
+import { UlmDataService } from '../../services';
+import { MARKET_DATA_KEYS } from './marketDataKeys';
 import { type MarketAction, MarketActionType, marketActionCreators } from './marketSlice';
-
-/** Exactly what a security row shows. */
-export const MARKET_DATA_KEYS = [
-  CommonDataKey.TICKER,
-  CommonDataKey.CATEGORY,
-  CommonDataKey.LAST_PRICE,
-  CommonDataKey.TODAY_CHANGE_VALUE,
-  CommonDataKey.TODAY_CHANGE_PCT,
-  CommonMarketPriceKeysEnum.PRE_PRICE,
-  PriceCalcDataKey.PRE_MARKET_CHG_PRICE,
-  PriceCalcDataKey.PRE_MARKET_CHG_PRICE_PCT,
-  CommonMarketPriceKeysEnum.POST_PRICE,
-  PriceCalcDataKey.POST_MARKET_CHG_PRICE,
-  PriceCalcDataKey.POST_MARKET_CHG_PRICE_PCT,
-  CommonDataKey.MARKET_PERIOD_STATUS,
-  CommonDataKey.LAST_UPDATED,
-] as const;
 
 /** Live rows of a market list: bare ones at once, then those with values. */
 const loadRows = (rows: readonly { id: string }[]) =>

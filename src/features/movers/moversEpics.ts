@@ -15,8 +15,7 @@ import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
-import { UDMService } from '../../services';
-import { UlmDataService } from '../../services/UlmDataService';
+import { UDMService, UlmDataService } from '../../services';
 import { type MoversAction, MoversActionType, moversActionCreators } from './moversSlice';
 
 const MOVERS_KEYS = [

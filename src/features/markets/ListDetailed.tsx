@@ -1,0 +1,82 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { SectionList, View, type ViewStyle } from 'react-native';
+import { connect } from 'react-redux';
+import { getMarket, type RootState } from '../../core/app/rootState';
+import { useScreenHeader } from '../../design/header/ScreenHeader';
+import { useTheme } from '../../design/hooks/useTheme';
+import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
+import { ListSeparator } from '../../design/messages/ListSeparator';
+import { UIBlankSpace } from '../../design/slideUp/UIBlankSpace';
+import type { ThemeColors } from '../../design/theme/colors';
+import type { TickerSection } from './marketListOperations';
+import type { MarketTickerItem } from './marketLists';
+import { MarketRow } from './MarketRow';
+import { type MarketSectionType, subSections } from './marketSections';
+import { marketActionCreators } from './marketSlice';
+import { SecurityGroupHeader } from './SecurityGroupHeader';
+
+export interface ListDetailedRouteParams {
+  /** A section that has a longer list. */
+  type: MarketSectionType;
+}
+
+interface ListDetailedProps {
+  isLoading: boolean;
+  subscribe: () => void;
+  unsubscribe: () => void;
+}
+
+const getStyles = (colors: ThemeColors) => ({
+  screen: { flex: 1, backgroundColor: colors['primary-backdrop'] } satisfies ViewStyle,
+});
+
+const getKey = ({ id }: MarketTickerItem) => id;
+
+const renderRow = ({ item }: { item: MarketTickerItem }) => (
+  <MarketRow item={item} list="detailed" />
+);
+
+const renderHeader = ({ section }: { section: TickerSection<MarketTickerItem> }) => (
+  <SecurityGroupHeader size="XXXL" textTheme="Primary" title={section.label} />
+);
+
+const sectionGap = { height: 8 };
+const renderGap = () => <View style={sectionGap} />;
+
+export const ListDetailedComponent = ({ isLoading, subscribe, unsubscribe }: ListDetailedProps) => {
+  const { styles } = useTheme(getStyles);
+  const { params } = useRoute<RouteProp<Record<string, ListDetailedRouteParams>>>();
+  const list = subSections[params.type];
+  useScreenHeader({ theme: 'Primary', title: list?.label }, [list]);
+  // On mount, not on focus: a security opened from here leaves the list as it is.
+  useEffect(() => {
+    subscribe();
+    return () => unsubscribe();
+  }, [subscribe, unsubscribe]);
+  return (
+    <View style={styles.screen}>
+      <UIModuleLoader loading={isLoading}>
+        <SectionList<MarketTickerItem, TickerSection<MarketTickerItem>>
+          ItemSeparatorComponent={ListSeparator}
+          ListFooterComponent={UIBlankSpace}
+          initialNumToRender={20}
+          keyExtractor={getKey}
+          removeClippedSubviews
+          renderItem={renderRow}
+          renderSectionFooter={renderGap}
+          renderSectionHeader={renderHeader}
+          sections={list?.data ?? []}
+        />
+      </UIModuleLoader>
+    </View>
+  );
+};
+
+export const ListDetailed = connect(
+  (state: RootState) => ({ isLoading: getMarket(state).isLoading }),
+  {
+    subscribe: marketActionCreators.subscribeDetailedMarketData,
+    unsubscribe: marketActionCreators.unsubscribeDetailedMarketData,
+  },
+)(ListDetailedComponent);
