@@ -109,7 +109,8 @@ export const Carousel = <Page,>({
   return (
     <>
       <ScrollView
-        ref={scrollView}
+        // The two kits disagree on the type of what they hand out.
+        ref={scrollView as never}
         {...scrollHandlers}
         contentContainerStyle={{ width: width * pageCount }}
         decelerationRate={0}

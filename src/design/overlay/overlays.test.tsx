@@ -67,14 +67,11 @@ describe('a toast', () => {
 
   it('goes at the back button', () => {
     const { onHide, show } = setUp();
-    const handlers: (() => unknown)[] = [];
-    jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
-      handlers.push(handler);
-      return { remove: () => {} };
-    });
+    const listen = jest.spyOn(BackHandler, 'addEventListener');
+    listen.mockReturnValue({ remove: () => {} });
     show('first');
     wait(100);
-    act(() => handlers.forEach(handler => handler()));
+    act(() => listen.mock.lastCall?.[1]({} as never));
     wait(100);
     expect(onHide).toHaveBeenCalledTimes(1);
   });

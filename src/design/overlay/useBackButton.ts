@@ -21,6 +21,3 @@ export const useBackButton = (onBack: (() => void) | undefined, isActive = true)
     return () => subscription.remove();
   }, [isActive]);
 };
-
-/** What a back press does when nobody takes it. On phones the navigation library sees to that. */
-export const useBackKey = (_goBack: () => void) => {};

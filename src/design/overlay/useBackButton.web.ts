@@ -1,13 +1,17 @@
 import { useEffect, useRef } from 'react';
 
+import { back } from '../../core/navigation/navigator';
+
 interface Layer {
   onBack: () => void;
 }
 
 const layers: Layer[] = [];
-let base: Layer | undefined;
 
-/** Escape does what a phone's back button does: it closes one layer a press, the topmost. */
+/**
+ * Escape does what a phone's back button does: it closes one layer a press, the topmost, and with
+ * none open it goes back one screen.
+ */
 const handleKeyDown = (event: KeyboardEvent) => {
   if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) {
     return;
@@ -16,13 +20,11 @@ const handleKeyDown = (event: KeyboardEvent) => {
   if (document.querySelector('dialog[open]')) {
     return;
   }
-  (layers[layers.length - 1] ?? base)?.onBack();
+  const top = layers[layers.length - 1];
+  (top?.onBack ?? back)();
 };
 
-const listen = () => {
-  // Adding the same listener again changes nothing.
-  document.addEventListener('keydown', handleKeyDown);
-};
+document.addEventListener('keydown', handleKeyDown);
 
 export const useBackButton = (onBack: (() => void) | undefined, isActive = true) => {
   const latest = useRef(onBack);
@@ -35,20 +37,8 @@ export const useBackButton = (onBack: (() => void) | undefined, isActive = true)
     }
     const layer: Layer = { onBack: () => latest.current?.() };
     layers.push(layer);
-    listen();
     return () => {
       layers.splice(layers.indexOf(layer), 1);
     };
   }, [isActive]);
-};
-
-/** What Escape does when nothing is open: the app root hands in the way back. */
-export const useBackKey = (goBack: () => void) => {
-  useEffect(() => {
-    base = { onBack: goBack };
-    listen();
-    return () => {
-      base = undefined;
-    };
-  }, [goBack]);
 };

@@ -2,17 +2,21 @@ import { StatusBar } from 'react-native';
 
 import { getThemeName, setThemeName } from '../../services/secureStorage';
 import { getBarStyleFromBgColor } from './getBarStyleFromBgColor';
+import { syncPageTheme } from './syncPageTheme';
 import { DEFAULT_DARK_THEME, DEFAULT_THEME, THEMES, type AppTheme, type Themes } from './themes';
 
 const isThemeName = (name: string): name is Themes => Object.keys(THEMES).includes(name);
 
-/** The theme to start with. Whoever stored a name that no longer exists gets the dark one. */
+/** A name that no longer exists gives the dark theme. */
+const getStoredTheme = (name: string): AppTheme =>
+  isThemeName(name) ? { name, colors: THEMES[name]() } : DEFAULT_DARK_THEME;
+
+/** The theme to start with. */
 export const loadTheme = async (): Promise<AppTheme> => {
   const name = await getThemeName();
-  if (!name) {
-    return DEFAULT_THEME;
-  }
-  return isThemeName(name) ? { name, colors: THEMES[name]() } : DEFAULT_DARK_THEME;
+  const theme = name ? getStoredTheme(name) : DEFAULT_THEME;
+  syncPageTheme(theme);
+  return theme;
 };
 
 /** Stores the choice first; the caller hands the result to `setTheme`. */
@@ -20,5 +24,7 @@ export const changeTheme = async (name: Themes): Promise<AppTheme> => {
   await setThemeName(name);
   const colors = THEMES[name]();
   StatusBar.setBarStyle(getBarStyleFromBgColor(colors['secondary-background']));
-  return { name, colors };
+  const theme = { name, colors };
+  syncPageTheme(theme);
+  return theme;
 };
