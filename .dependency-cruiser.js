@@ -1,17 +1,22 @@
+const tests = '[.]test[.]tsx?$|^e2e/';
+
+/** They lie beside their components, but belong to the catalogue. */
+const stories = '[.]stories[.]tsx$';
+
+const folder = path => `^src/${path}/(?!.*${stories})`;
+
 /** Folders of `src` in their order: each may import itself and those before it. */
 const layers = [
-  '^src/data/(keys|quant)/',
-  '^src/core/',
-  '^src/data/(?!keys/|quant/)',
-  '^src/services/',
-  '^src/design/',
-  '^src/auth/',
-  '^src/features/',
-  '^src/catalogue/',
-  '^src/app/',
+  folder('data/(keys|quant)'),
+  folder('core'),
+  folder('data/(?!keys/|quant/)[^/]+'),
+  folder('services'),
+  folder('design'),
+  folder('auth'),
+  folder('features'),
+  `^src/catalogue/|${stories}`,
+  folder('app'),
 ];
-
-const tests = '[.]test[.]tsx?$|^e2e/';
 
 const forbid = (name, comment, from, to) => ({ name, comment, severity: 'error', from, to });
 
@@ -38,6 +43,12 @@ module.exports = {
       'The index.ts of a subsystem is its door for others. Inside, import the file itself: the index would close a circle.',
       { path: '^src/(data|features)/([^/]+)/', pathNot: `/index[.]ts$|${tests}` },
       { path: '^src/$1/$2/index[.]ts$' },
+    ),
+    forbid(
+      'stories-in-registry',
+      'Stories are loaded when the catalogue first opens. Only its registry imports them.',
+      { pathNot: '^src/catalogue/registry[.]ts$' },
+      { path: stories },
     ),
     forbid(
       'app-stands-alone',

@@ -38,7 +38,7 @@ const startService = () =>
  * The built app with a service of its own, for the tests of one file. Each test begins with the
  * seed and an empty browser, and fails when a page has thrown an error.
  */
-export const useApp = () => {
+export const prepareApp = () => {
   let service: ChildProcess;
   let browser: Browser;
   let address = '';

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { phone, signIn, tablet, useApp } from './harness';
+import { phone, signIn, tablet, prepareApp } from './harness';
 
-const app = useApp();
+const app = prepareApp();
 
 const ALLOWLIST = '/api/v3/data/config/app-version-allowlist';
 const PROFILE = '/users/profile';

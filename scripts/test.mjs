@@ -34,7 +34,15 @@ const stages = [
     'types for browsers': () => run('tsc', ['--noEmit', '-p', 'tsconfig.web.json']),
     lint: () => run('eslint', ['.', '--max-warnings', '0']),
     'import rules': () =>
-      run('depcruise', ['--output-type', 'err-long', 'index.ts', 'src', 'service', 'e2e']),
+      run('depcruise', [
+        '--output-type',
+        'err-long',
+        'index.ts',
+        'src',
+        'service',
+        'e2e',
+        'scripts',
+      ]),
   },
   { 'unit tests': () => jest('data', 'app'), build },
   { 'browser tests': () => jest('browser') },

@@ -1,12 +1,13 @@
-import { createNumberItem, createUlmDataRow } from '../data/engine/dataItems';
+import type { UlmDataRow } from '../data/engine/dataItems';
 import { activeMovers, bottomMovers, topMovers } from './movers';
 
 const createRows = (key: string, values: (number | undefined)[]) =>
-  values.map((value, index) =>
-    createUlmDataRow(
-      `eq-00000${index}`,
-      value === undefined ? undefined : { [key]: createNumberItem(value) },
-    ),
+  values.map(
+    (value, index) =>
+      ({
+        id: `eq-00000${index}`,
+        ...(value === undefined ? {} : { [key]: { value } }),
+      }) as unknown as UlmDataRow,
   );
 const getPlaces = (rows: { id: string }[]) => rows.map(({ id }) => Number(id.slice(-1)));
 
