@@ -1,4 +1,4 @@
-import Color from 'color';
+import Color, { type ColorInstance } from 'color';
 import { ScrollView, View } from 'react-native';
 
 import { COLOR_KEY, defineStory } from '../../catalogue/stories';
@@ -12,11 +12,11 @@ const sheet = { flex: 1, alignSelf: 'stretch' as const };
 const gap = { width: 8 };
 
 /** A translucent colour as it looks on the one below. */
-const layOver = (color: string, below: Color) => {
+const layOver = (color: string, below: ColorInstance) => {
   const top = Color(color);
   return below.mix(top.alpha(1), top.alpha());
 };
-const getTextTheme = (background: Color) =>
+const getTextTheme = (background: ColorInstance) =>
   background.isDark() ? TextTheme.FixedWhite : TextTheme.FixedBlack;
 
 const Colors = ({ backgroundColor }: { backgroundColor: ThemeColorName }) => {

@@ -1,0 +1,19 @@
+import { TEXT, defineStory } from '../../catalogue/stories';
+import { Flex } from '../layout/Flex';
+import { FlexWidth } from '../tokens/tokens';
+import { BlankBlock, type BlankBlockProps } from './BlankBlock';
+
+export default defineStory({
+  title: 'Block',
+  name: 'Block Blank (Preset)',
+  component: (props: BlankBlockProps) => (
+    <Flex padding={12} width={FlexWidth.Fill}>
+      <BlankBlock {...props} />
+    </Flex>
+  ),
+  args: {
+    title: 'Sample Block',
+    body: 'Lorem ipsum dolor sit amet, consectetur adipiscing elit.',
+  },
+  argTypes: { title: TEXT, body: TEXT },
+});

@@ -1,0 +1,92 @@
+import type { ReactElement } from 'react';
+import { Pressable } from 'react-native';
+
+import { Icon } from '../icon/Icon';
+import { getIconLabel } from '../icon/getIconLabel';
+import { Flex } from '../layout/Flex';
+import { TextLabel } from '../text/TextLabel';
+import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
+import type { Size } from '../tokens/sizes';
+import {
+  FlexSpacing,
+  FlexWidth,
+  FontWeight,
+  LineHeight,
+  Padding,
+  TextTheme,
+} from '../tokens/tokens';
+
+export interface BlockHeaderProps {
+  title: string;
+  isVisible?: boolean;
+  /** Also shows the plus or minus. */
+  onChangeVisibility?: () => void;
+  /** At the right end. */
+  children?: ReactElement;
+}
+
+export const BlockHeader = ({
+  title,
+  isVisible = false,
+  onChangeVisibility,
+  children,
+}: BlockHeaderProps) => (
+  <Flex horizontal justifyContent={FlexSpacing.SpaceBetween} width={FlexWidth.Fill}>
+    <Flex
+      aria-expanded={onChangeVisibility && isVisible}
+      horizontal
+      justifyContent={FlexSpacing.Start}
+      onPress={onChangeVisibility}
+    >
+      {onChangeVisibility && (
+        <Icon
+          icon={isVisible ? 'faSolidSquareMinus' : 'faSolidSquarePlus'}
+          padding={Padding.Left}
+          size="XL"
+          textTheme={TextTheme.Placeholder}
+        />
+      )}
+      <TextLabel
+        fontWeight={FontWeight.Bold}
+        lineHeight={LineHeight.Button}
+        numberOfLines={1}
+        padding={Padding.Both}
+        size="XL"
+      >
+        {title}
+      </TextLabel>
+    </Flex>
+    {children}
+  </Flex>
+);
+
+export interface BlockIconProps {
+  size: Size;
+  padding?: Padding;
+  textTheme?: TextTheme;
+  onPress?: () => void;
+}
+
+const dimmed = { opacity: 0.3 };
+
+const blockIcon = (icon: FontAwesomeIcons) => {
+  const BlockIcon = ({
+    size,
+    padding = Padding.Both,
+    textTheme = TextTheme.Secondary,
+    onPress,
+  }: BlockIconProps) => (
+    <Pressable
+      aria-label={getIconLabel(icon)}
+      onPress={onPress}
+      role="button"
+      style={({ pressed }) => pressed && dimmed}
+    >
+      <Icon icon={icon} padding={padding} size={size} textTheme={textTheme} />
+    </Pressable>
+  );
+  return BlockIcon;
+};
+
+export const NextIcon = blockIcon('faSolidChevronRight');
+export const MoreIcon = blockIcon('faSolidEllipsis');

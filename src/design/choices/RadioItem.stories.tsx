@@ -1,0 +1,16 @@
+import { ITEM_ARGS, ITEM_ARG_TYPES, SAMPLE_ITEM, type ItemArgs } from '../../catalogue/itemSample';
+import { defineStory } from '../../catalogue/stories';
+import { WhitePanel } from '../../catalogue/WhitePanel';
+import { RadioItem } from './RadioItem';
+
+export default defineStory({
+  title: 'Item',
+  name: 'Radio',
+  component: (props: ItemArgs) => (
+    <WhitePanel>
+      <RadioItem {...props} item={SAMPLE_ITEM} onChangeItemSelection={() => {}} />
+    </WhitePanel>
+  ),
+  args: ITEM_ARGS,
+  argTypes: ITEM_ARG_TYPES,
+});

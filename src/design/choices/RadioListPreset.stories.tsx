@@ -1,0 +1,23 @@
+import { WORK_PLACES } from '../../auth/workPlaces';
+import { action } from '../../catalogue/actionLog';
+import { defineStory } from '../../catalogue/stories';
+import { Flex } from '../layout/Flex';
+import { FlexSpacing, FlexWidth } from '../tokens/tokens';
+import { RadioList } from './RadioList';
+
+const RadioListPreset = () => (
+  <Flex alignItems={FlexSpacing.Stretch} flex={1} width={FlexWidth.Fill}>
+    <RadioList
+      data={WORK_PLACES}
+      onCancel={action('onCancel')}
+      onSelect={action('onSelect')}
+      selected="individual"
+    />
+  </Flex>
+);
+
+export default defineStory({
+  title: 'SlideUp',
+  name: 'Radio List preset',
+  component: RadioListPreset,
+});

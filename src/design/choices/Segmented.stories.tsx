@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+
+import { logAction } from '../../catalogue/actionLog';
+import { TEXT, defineStory } from '../../catalogue/stories';
+import { Flex } from '../layout/Flex';
+import { FlexSpacing, FlexWidth } from '../tokens/tokens';
+import { Segmented } from './Segmented';
+
+const SegmentedStory = ({ itemOne, itemTwo }: { itemOne: string; itemTwo: string }) => {
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  const select = (index: number) => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    setSelectedIndex(index);
+    logAction(`Selected item index: ${index}`);
+  };
+  return (
+    <Flex flex={1} justifyContent={FlexSpacing.Center} padding={[0, 8]} width={FlexWidth.Fill}>
+      <Segmented items={[itemOne, itemTwo]} onSelect={select} selectedIndex={selectedIndex} />
+    </Flex>
+  );
+};
+
+export default defineStory({
+  title: 'Controls',
+  name: 'Segmented',
+  component: SegmentedStory,
+  args: { itemOne: 'Item One', itemTwo: 'Item Two' },
+  argTypes: { itemOne: TEXT, itemTwo: TEXT },
+});

@@ -1,0 +1,13 @@
+import { ICON, SIZE, defineStory, enumArgType } from '../../catalogue/stories';
+import { Padding, TextTheme } from '../tokens/tokens';
+import { Icon, type IconProps } from './Icon';
+
+export default defineStory({
+  title: 'Base',
+  name: 'Icon',
+  component: (props: Pick<IconProps, 'icon' | 'size' | 'padding'>) => (
+    <Icon {...props} textTheme={TextTheme.Primary} />
+  ),
+  args: { icon: 'faSolidBars', size: 'XXXL', padding: 'None' },
+  argTypes: { icon: ICON, size: SIZE, padding: enumArgType(Padding) },
+});

@@ -1,0 +1,27 @@
+import { action } from '../../catalogue/actionLog';
+import { TEXT, defineStory, selectOf } from '../../catalogue/stories';
+import { Flex } from '../layout/Flex';
+import { FlexWidth } from '../tokens/tokens';
+import { BlankMessage, type BlankMessageProps } from './BlankMessage';
+
+export default defineStory({
+  title: 'BlankMessage',
+  name: 'BlankMessage',
+  component: (props: Omit<BlankMessageProps, 'flex' | 'onPressCTA'>) => (
+    <Flex flex={1} padding={12} width={FlexWidth.Fill}>
+      <BlankMessage {...props} onPressCTA={action('clicked')} />
+    </Flex>
+  ),
+  args: {
+    title: 'No data available',
+    subtitle: 'Please try again later',
+    ctaLabel: 'Try again',
+    iconName: 'faSolidTriangleExclamation',
+  },
+  argTypes: {
+    title: TEXT,
+    subtitle: TEXT,
+    ctaLabel: TEXT,
+    iconName: selectOf(['faSolidTriangleExclamation', 'faSolidCircleExclamation']),
+  },
+});

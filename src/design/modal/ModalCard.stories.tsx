@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import { action, logAction } from '../../catalogue/actionLog';
+import {
+  MODAL_ARGS,
+  MODAL_ARG_TYPES,
+  SampleModalContent,
+  getModalButtons,
+  type ModalArgs,
+} from '../../catalogue/modalSample';
+import { defineStory } from '../../catalogue/stories';
+import { Flex } from '../layout/Flex';
+import { FlexWidth } from '../tokens/tokens';
+import { Modal } from './ModalCard';
+
+const ModalCardStory = ({ title, content, buttonCount }: ModalArgs) => {
+  const [text, setText] = useState('');
+  return (
+    <Flex padding={[0, 16]} width={FlexWidth.Fill}>
+      <Modal
+        buttons={getModalButtons(buttonCount, logAction)}
+        onClose={action('Close')}
+        title={title}
+      >
+        <SampleModalContent content={content} setText={setText} text={text} />
+      </Modal>
+    </Flex>
+  );
+};
+
+export default defineStory({
+  title: 'Base',
+  name: 'Modal',
+  component: ModalCardStory,
+  args: MODAL_ARGS,
+  argTypes: MODAL_ARG_TYPES,
+});

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+
+import { defineStory } from '../../catalogue/stories';
+import { TimeFrame } from '../../core/appTypes';
+import { GRAPH_TYPES } from '../../core/graphs/graphCatalogue';
+import { ButtonsSelector } from './ButtonsSelector';
+
+const ButtonsSelectorStory = () => {
+  const [selected, setSelected] = useState<TimeFrame>(TimeFrame.FRAME_1Y);
+  return (
+    <ButtonsSelector
+      frames={GRAPH_TYPES.price.timeFrames}
+      onTimeFrameChange={setSelected}
+      selectedTimeFrame={selected}
+    />
+  );
+};
+
+export default defineStory({
+  title: 'Controls',
+  name: 'Buttons Selector',
+  component: ButtonsSelectorStory,
+});

@@ -1,0 +1,16 @@
+import { ITEM_ARGS, ITEM_ARG_TYPES, SAMPLE_ITEM, type ItemArgs } from '../../catalogue/itemSample';
+import { defineStory } from '../../catalogue/stories';
+import { WhitePanel } from '../../catalogue/WhitePanel';
+import { CheckmarkItem } from './CheckmarkItem';
+
+export default defineStory({
+  title: 'Item',
+  name: 'Checkmark',
+  component: (props: ItemArgs) => (
+    <WhitePanel>
+      <CheckmarkItem {...props} item={SAMPLE_ITEM} onChangeItemSelection={() => {}} />
+    </WhitePanel>
+  ),
+  args: ITEM_ARGS,
+  argTypes: ITEM_ARG_TYPES,
+});

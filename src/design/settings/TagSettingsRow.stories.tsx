@@ -1,0 +1,13 @@
+import { ROW_ARGS, ROW_ARG_TYPES, getRowPress, type RowArgs } from '../../catalogue/rowSample';
+import { TEXT, defineStory } from '../../catalogue/stories';
+import { TagSettingsRow } from './TagSettingsRow';
+
+export default defineStory({
+  title: 'Settings',
+  name: 'Tag Row',
+  component: ({ isTouchable, ...row }: RowArgs & { tagLabel: string }) => (
+    <TagSettingsRow {...row} onPress={getRowPress(isTouchable)} />
+  ),
+  args: { ...ROW_ARGS, tagLabel: 'Lorem ipsum' },
+  argTypes: { ...ROW_ARG_TYPES, tagLabel: TEXT },
+});

@@ -1,0 +1,18 @@
+import { ICON, TEXT, defineStory } from '../../catalogue/stories';
+import { ToastTheme } from '../../core/app/appSlice';
+import { Flex } from '../layout/Flex';
+import { FlexSpacing, FlexWidth } from '../tokens/tokens';
+import { Toast, type ToastProps } from './Toast';
+
+export default defineStory({
+  title: 'Base',
+  name: 'Toast',
+  component: (props: Pick<ToastProps, 'icon' | 'message'>) =>
+    Object.values(ToastTheme).map(theme => (
+      <Flex key={theme} alignItems={FlexSpacing.Stretch} padding={[8, 16]} width={FlexWidth.Fill}>
+        <Toast {...props} theme={theme} />
+      </Flex>
+    )),
+  args: { icon: 'faSolidCircleUser', message: 'Lorem ipsum dolor sit amet' },
+  argTypes: { icon: ICON, message: TEXT },
+});
