@@ -3,8 +3,8 @@ import 'react-native-gesture-handler/jestSetup';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, Text } from 'react-native';
 
+import { Icon } from '../icon/Icon';
 import { Carousel } from './Carousel';
-import { Pager } from './Pager';
 
 it('reports each page it comes to rest on once', () => {
   const onPageChange = jest.fn();
@@ -20,7 +20,8 @@ it('reports each page it comes to rest on once', () => {
     fireEvent(screen.getByText('a'), 'momentumScrollEnd', {
       nativeEvent: { contentOffset: { x: page * Dimensions.get('window').width + 1 } },
     });
-  const getCurrentPage = () => screen.UNSAFE_getByType(Pager).props.currentPage;
+  const getCurrentDot = () =>
+    screen.UNSAFE_queryAllByType(Icon).findIndex(dot => dot.props.textTheme === 'PrimaryColor');
 
   const { rerender } = render(draw(['a', 'b', 'c']));
   expect(onPageChange.mock.calls).toEqual([['c', 2]]);
@@ -31,8 +32,8 @@ it('reports each page it comes to rest on once', () => {
   rerender(draw(['a', 'b', 'c', 'd', 'e']));
   restOn(4);
   rerender(draw(['a', 'b']));
-  expect(getCurrentPage()).toBe(1);
+  expect(getCurrentDot()).toBe(1);
   rerender(draw([]));
-  expect(getCurrentPage()).toBeUndefined();
+  expect(getCurrentDot()).toBe(-1);
   expect(onPageChange).toHaveBeenCalledTimes(3);
 });
