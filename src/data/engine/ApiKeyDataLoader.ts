@@ -44,10 +44,10 @@ const split = <T>(list: readonly T[], size: number) =>
 
 const PRICES = [PriceKey.LAST_PRICE, PriceKey.PRE_PRICE, PriceKey.POST_PRICE];
 
-const getLatestTime = (record: KeyDataRecord | undefined) => {
+const getLatestTime = (record: KeyDataRecord) => {
   let latest = -Infinity;
   for (const key of PRICES) {
-    const date = (record?.[key] as KeyValueRecord | null | undefined)?.date;
+    const date = (record[key] as KeyValueRecord | null | undefined)?.date;
     const time = date ? convertToDate(date) : NaN;
     if (time > latest) latest = time;
   }
@@ -55,22 +55,22 @@ const getLatestTime = (record: KeyDataRecord | undefined) => {
 };
 
 /** An answer can be newer than a quote that is still on its way: no price steps back in time. */
-const isOutdated = (update: KeyDataRecord, known: KeyDataRecord | undefined) => {
+const isOutdated = (update: KeyDataRecord, known: KeyDataRecord) => {
   const time = getLatestTime(update);
   return time !== -Infinity && time < getLatestTime(known);
 };
 
+type OwnRecord = Record<string, unknown>;
+
 /** A short quote leaves values undefined; they must not turn loaded ones back to "loading". */
-const mergeRecord = (id: ULX, known: KeyDataRecord | undefined, update: KeyDataRecord) => {
-  const record: Record<string, unknown> = known ? { ...known } : { id };
+const updateRecord = (record: OwnRecord, update: KeyDataRecord) => {
   for (const field in update) if (update[field] !== undefined) record[field] = update[field];
-  return record;
 };
 
 /** Turns answers and live quotes into rows. Each stream of the provider has its own. */
 export class ApiKeyDataLoader {
-  /** The values as they came, by instrument. */
-  private ULXsKeysData = new Map<string, KeyDataRecord>();
+  /** The values as they came, by instrument. These records are the loader's own to change. */
+  private ULXsKeysData = new Map<string, OwnRecord>();
   /** All entries ever handed out. Running extremes go on from here. */
   private readonly cache = new Map<string, UlmDataRow>();
 
@@ -126,8 +126,8 @@ export class ApiKeyDataLoader {
     const requests = getUlmDataKeyResourcesAPIKeyDTOs(keyResources);
     return consume(this.keysApi.fetchHoldingsKeyData(fund, requests, currency)).pipe(
       map((records = {}) => {
-        this.ULXsKeysData = new Map(Object.entries(records));
         const ids = Object.keys(records);
+        this.ULXsKeysData = new Map(ids.map(id => [id, { ...records[id] }]));
         return this.updateCache({
           changedResources: keyResources,
           data: (includeGenerated ? ids : excludeGeneratedULXs(ids)).map(id =>
@@ -157,9 +157,9 @@ export class ApiKeyDataLoader {
     const toRows = (quotes: readonly WSULXDataItem[]) => {
       const data: UlmDataRow[] = [];
       for (const { id, data: update } of transformUlmDataWSItems(quotes)) {
-        const known = this.ULXsKeysData.get(id);
-        if (isOutdated(update, known)) continue;
-        const record = mergeRecord(id, known, update);
+        const record = this.ULXsKeysData.get(id) ?? { id };
+        if (isOutdated(update, record)) continue;
+        updateRecord(record, update);
         this.ULXsKeysData.set(id, record);
         const row = createUlmDataItemFromKeyResources(id, keyResources, record, this.cache.get(id));
         // At once, not after the batch: an instrument's next quote in it builds on this one.

@@ -183,6 +183,12 @@ const setWeights = (ULXs: readonly string[], rows: Map<string, UlmDataRow>) => {
   }
 };
 
+/** The entries of the loaded row win. Mostly it has them all, and needs no copy. */
+const mergeRow = (known: UlmDataRow | undefined, loaded: UlmDataRow): UlmDataRow => {
+  for (const key in known) if (!(key in loaded)) return { ...known, ...loaded };
+  return loaded;
+};
+
 export interface FormulaStep {
   /** The prepared request. */
   readonly params: UlmDataParams;
@@ -219,9 +225,12 @@ export const calculateFormulaResources = ({
     const changedKeys = response.changedResources.map(({ key }) => key);
     const due = getDueFormulas(formulas, changedKeys, addedFormulaKeys);
     for (const loadedRow of response.data) {
-      const row: Record<string, UlmDataEntry> = { ...rows.get(loadedRow.id), ...loadedRow };
-      for (const formula of due) compute(formula, row);
-      rows.set(loadedRow.id, row as unknown as UlmDataRow);
+      const merged = mergeRow(rows.get(loadedRow.id), loadedRow);
+      if (due.length) {
+        const row: Record<string, UlmDataEntry> = { ...merged };
+        for (const formula of due) compute(formula, row);
+        rows.set(loadedRow.id, row as unknown as UlmDataRow);
+      } else rows.set(loadedRow.id, merged);
     }
 
     if (addedFormulaKeys?.size) {

@@ -44,15 +44,14 @@ const getRequiredHandlerData = (
   record: KeyDataRecord,
 ): unknown => {
   const { names, fields } = getInputs(resource);
-  const list: unknown[] = [];
-  const named: Record<string, unknown> = {};
+  const data: unknown[] | Record<string, unknown> = names ? {} : new Array(fields.length);
   for (let i = 0; i < fields.length; i++) {
-    const value = names?.[i] === TICKER_ULX_INPUT ? id : validValueResponseData(record[fields[i]]);
+    const name = names ? names[i] : i;
+    const value = name === TICKER_ULX_INPUT ? id : validValueResponseData(record[fields[i]]);
     if (value === undefined) return undefined;
-    if (names) named[names[i]] = value;
-    else list.push(value);
+    (data as Record<string | number, unknown>)[name] = value;
   }
-  return names ? named : list;
+  return data;
 };
 
 /** The entry of one resource in the row of one instrument. */

@@ -75,8 +75,10 @@ const countAfterStart = (series: Series, start: unknown) => {
 
 interface StoredWindow {
   readonly newestDay: string;
-  /** Oldest first. */
+  /** Oldest first; */
   readonly points: readonly SeriesPoint[];
+  /** and without the newest, for a last value of the same day. */
+  readonly olderPoints: readonly SeriesPoint[];
   /** How many points the window has, -1 when every entry is older than the start. */
   readonly count: number;
 }
@@ -96,7 +98,8 @@ const getStoredWindow = (series: Series, start: unknown): StoredWindow => {
     const count = countAfterStart(series, start);
     const points: SeriesPoint[] = [];
     for (let i = count - 1; i >= 0; i--) points.push(toPoint(series[i]));
-    window = { newestDay: toDay(series[0].date), points, count };
+    const newestDay = toDay(series[0].date);
+    window = { newestDay, points, olderPoints: points.slice(0, -1), count };
     windows.set(startDate, window);
   }
   return window;
@@ -129,12 +132,11 @@ export function arrayStartRangeDates(
     const count = countAfterStart(series, start);
     return count > 0 ? series.slice(0, count).reverse() : [];
   }
-  const { newestDay, points, count } = getStoredWindow(series, start);
+  const { newestDay, points, olderPoints, count } = getStoredWindow(series, start);
   const lastPoint = toLastPoint(last as ValuedRecord);
   const replacesNewest = newestDay === lastPoint.date;
   // Without a stored point left on or after the start, the last value is itself the one left out.
   if (count < (replacesNewest ? 1 : 0)) return [];
-  const window = replacesNewest ? points.slice(0, -1) : points.slice();
-  window.push(lastPoint);
-  return window;
+  // One copy of the right size: a pushed point would make it grow, and be copied once more.
+  return (replacesNewest ? olderPoints : points).concat(lastPoint);
 }

@@ -1,6 +1,6 @@
 import { createNumberDateItem } from './dataItems';
 import { getPercentageChange } from './changeMath';
-import { convertToDate, toPointInTime } from './dates';
+import { compareDates, isSameDay, toPointInTime } from './dates';
 import type { KeyDate, KeyValueRecord } from './wireFormats';
 
 /*
@@ -48,28 +48,14 @@ export const getField = (input: unknown, path: string): unknown =>
     .reduce<unknown>((value, name) => (isRecord(value) ? value[name] : undefined), input);
 
 export const isDatesEqual = (a: unknown, b: unknown) =>
-  containsDate(a) && containsDate(b) && convertToDate(a.date) === convertToDate(b.date);
+  containsDate(a) && containsDate(b) && compareDates(a.date, b.date) === 0;
 
 export const isStartLessThanEqualLastDate = (start: unknown, last: unknown) =>
-  containsDate(start) &&
-  containsDate(last) &&
-  convertToDate(start.date) <= convertToDate(last.date);
-
-const isSameLocalDay = (a: number, b: number) => {
-  const dayA = new Date(a);
-  const dayB = new Date(b);
-  return (
-    dayA.getDate() === dayB.getDate() &&
-    dayA.getMonth() === dayB.getMonth() &&
-    dayA.getFullYear() === dayB.getFullYear()
-  );
-};
+  containsDate(start) && containsDate(last) && compareDates(start.date, last.date) <= 0;
 
 /** The test that matches a day's text with an instant of that day. */
 export const isDatesSameDay = (a: unknown, b: unknown) =>
-  containsDate(a) &&
-  containsDate(b) &&
-  isSameLocalDay(convertToDate(a.date), convertToDate(b.date));
+  containsDate(a) && containsDate(b) && isSameDay(a.date, b.date);
 
 export const isDateLive = (record: KeyValueRecord, reference: unknown) =>
   isStartLessThanEqualLastDate(reference, record);
@@ -85,15 +71,9 @@ export const getMaxValue = <T extends KeyValueRecord>(first: T, second?: T | nul
 /** The latest date among the fields of a record, as it stands there. */
 export const getLatestDateFromDataObject = (data: AnyRecord): KeyDate | null => {
   let latest: KeyDate | null = null;
-  let latestInstant = 0;
   for (const key in data) {
     const date = (data[key] as KeyValueRecord | null | undefined)?.date;
-    if (!date) continue;
-    const instant = convertToDate(date);
-    if (latest === null || latestInstant <= instant) {
-      latest = date;
-      latestInstant = instant;
-    }
+    if (date && (latest === null || compareDates(latest, date) <= 0)) latest = date;
   }
   return latest;
 };
