@@ -25,7 +25,7 @@ const start = async (options: Partial<ServiceOptions> = {}) => {
   };
   const signIn = async (email = demo.email, password = demo.password, prefix = '') =>
     (await call('POST', `${prefix}/authentication/login`, { email, password })).data.jwt;
-  return { call, signIn, stop };
+  return { address, call, signIn, stop };
 };
 
 afterEach(async () => {
@@ -89,6 +89,27 @@ test.each([
   const { call } = await start();
   const answer = await call(method, path, body);
   expect(answer).toEqual({ status: statusCode, data: { statusCode, message: expect.any(String) } });
+});
+
+test('single sign-on gives its tokens once, and only to the app', async () => {
+  const { call, address } = await start();
+  const link = (email: string, originalUrl = 'ulmara://sso') =>
+    call('POST', '/prod/authentication/sso/saml/link', { email, originalUrl, platform: 'mobile' });
+  expect((await link(demo.email)).status).toBe(404);
+  expect((await link('sso@ulmara.example', 'https://elsewhere.example')).status).toBe(400);
+
+  const { data } = await link('SSO@ulmara.example');
+  expect(data.url).toMatch(`${address}/prod/`);
+  expect(await (await fetch(data.url)).text()).toContain('sso@ulmara.example');
+  const press = () => fetch(data.url, { method: 'POST', body: new URLSearchParams() });
+  const [, query] = /ulmara:\/\/sso\?([^"]+)/.exec(await (await press()).text())!;
+  const { jwt, refreshToken } = Object.fromEntries(new URLSearchParams(query));
+  expect((await call('GET', '/prod/users/profile', undefined, jwt)).data).toMatchObject({
+    authenticationType: 'okta',
+  });
+  const path = '/prod/authentication/v2/token/refresh';
+  expect((await call('POST', path, { refreshToken })).status).toBe(200);
+  expect((await press()).status).toBe(404);
 });
 
 test('watchlists keep their groups word for word and their order', async () => {

@@ -10,8 +10,10 @@ import { pathOf, refusal } from './http';
 import { connectToDevServer, registerDevServer } from './devServer';
 import { createMarket, equities, type Market, registerMarket } from './market';
 import { registerPages } from './pages';
+import { registerPolicies } from './policies';
 import { registerProfile } from './profile';
 import { createDemoAccount, createSeed, type DemoCredentials, type SeedOptions } from './seed';
+import { registerSso } from './sso';
 import { Store } from './store';
 import { registerTestControls } from './testControls';
 import { Tokens } from './tokens';
@@ -149,8 +151,10 @@ export const createService = (options: ServiceOptions) => {
   for (const context of contexts) {
     app.register(
       async scope => {
+        registerPolicies(scope);
         registerConfig(scope, allowedVersions);
         registerAuth(scope, context);
+        registerSso(scope, context);
         registerProfile(scope, context);
         registerWatchlists(scope, context);
         registerAlerts(scope, context);
