@@ -110,9 +110,12 @@ export const prepareApp = () => {
 
 /** From the signed-out start into the app, to the tabs or where a deep link leads. */
 export const signIn = async (page: Page, { email, password } = demo) => {
+  await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByPlaceholder('Email').fill(email);
+  await page.getByRole('button', { name: 'Next' }).click();
   await page.getByPlaceholder('Password').fill(password);
-  const logIn = page.getByRole('button', { name: 'Log in' });
+  // The start screen has a button of that name too, and lies below.
+  const logIn = page.getByRole('button', { name: 'Log in' }).last();
   await logIn.click();
   await logIn.waitFor({ state: 'detached' });
 };

@@ -1,52 +1,92 @@
-import { useState } from 'react';
+import { Asset } from 'expo-asset';
 import { useTranslation } from 'react-i18next';
-import { Pressable, TextInput, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { Image, useWindowDimensions, View, type ImageStyle, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TopNavigationStatusBar } from '../design/header/TopNavigationStatusBar';
 import { useTheme } from '../design/hooks/useTheme';
 import { TextLabel } from '../design/text/TextLabel';
 import type { ThemeColors } from '../design/theme/colors';
-import { authActionCreators } from './authSlice';
+import { isDarkTheme } from '../design/theme/themes';
+import { FooterContent } from './FooterContent';
+import { StartDrawing } from './StartDrawing';
+
+const CARD_RADIUS = 32;
+/** Between the card's bottom edge and the safe area's, and between picture and card. */
+const CARD_GAP = 20;
+
+/* Both read the theme: call them while a component renders. */
+
+/* eslint-disable react-hooks/rules-of-hooks */
+export const getImage = (): number =>
+  isDarkTheme(useTheme().theme.name)
+    ? require('../../assets/img/movers-screen-snapshot-dark.png')
+    : require('../../assets/img/movers-screen-snapshot.png');
+
+export const getImageSize = () => {
+  const { width, height } = Asset.fromModule(getImage());
+  return { width: width ?? 0, height: height ?? 0 };
+};
+/* eslint-enable react-hooks/rules-of-hooks */
 
 const getStyles = (colors: ThemeColors) => ({
   screen: {
     flex: 1,
-    justifyContent: 'center' as const,
-    gap: 16,
-    padding: 16,
+    justifyContent: 'space-between',
+    overflow: 'hidden',
     backgroundColor: colors['primary-background'],
-  },
-  field: { height: 48, borderWidth: 1, paddingHorizontal: 14, color: colors['text-primary'] },
+  } satisfies ViewStyle,
+  title: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 24 } satisfies ViewStyle,
+  drawing: { position: 'absolute', right: 0, bottom: 0 } satisfies ViewStyle,
+  card: {
+    position: 'absolute',
+    alignSelf: 'center',
+    borderRadius: CARD_RADIUS,
+    backgroundColor: colors['primary-background'],
+    boxShadow: '0 8px 32px rgba(0, 0, 0, 0.2)',
+  } satisfies ViewStyle,
+  image: { borderRadius: CARD_RADIUS } satisfies ImageStyle,
 });
 
 /** The first screen of who is not signed in. */
 export const Start = () => {
   const { t } = useTranslation();
-  const { styles } = useTheme(getStyles);
-  const dispatch = useDispatch();
-  const [email, setEmail] = useState('');
-  const [password, setPassword] = useState('');
-  const logIn = () =>
-    dispatch(authActionCreators.signInRequest({ email, password, sessionSource: 'MOBILE' }));
+  const { styles, theme } = useTheme(getStyles);
+  const window = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const natural = getImageSize();
+  const height = Math.min(0.7 * window.height, natural.height);
+  const size = { height, width: (height * natural.width) / natural.height };
   return (
     <View style={styles.screen}>
-      <TextInput
-        style={styles.field}
-        placeholder={t('logInEmail:email_input_placeholder')}
-        autoCapitalize="none"
-        value={email}
-        onChangeText={setEmail}
-      />
-      <TextInput
-        style={styles.field}
-        placeholder={t('logInPassword:password_input_placeholder')}
-        secureTextEntry
-        value={password}
-        onChangeText={setPassword}
-        onSubmitEditing={logIn}
-      />
-      <Pressable role="button" onPress={logIn}>
-        <TextLabel size="XXL">{t('logInPassword:btn_log_in')}</TextLabel>
-      </Pressable>
+      <View>
+        <TopNavigationStatusBar theme="Primary" />
+        <View style={styles.title}>
+          <TextLabel
+            aria-level={1}
+            fontWeight="Medium"
+            role="heading"
+            size="HERO"
+            textAlign="Center"
+          >
+            {t('start:title')}
+          </TextLabel>
+        </View>
+      </View>
+      <View aria-hidden style={styles.drawing}>
+        <StartDrawing color={isDarkTheme(theme.name) ? '#353b43' : '#e6e6e7'} />
+      </View>
+      <View
+        aria-hidden
+        style={[
+          styles.card,
+          { bottom: bottom + CARD_GAP, width: size.width, height: size.height + CARD_GAP },
+        ]}
+      >
+        <Image resizeMode="contain" source={getImage()} style={[styles.image, size]} />
+      </View>
+      <View>
+        <FooterContent />
+      </View>
     </View>
   );
 };
