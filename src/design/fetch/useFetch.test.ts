@@ -1,0 +1,52 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useFetch } from './useFetch';
+
+/** Pages that come when a test lets them. */
+const start = () => {
+  const asked: number[] = [];
+  let settle: { resolve: (rows: string[]) => void; reject: (error: Error) => void };
+  const hook = renderHook(() =>
+    useFetch<string>(page => {
+      asked.push(page);
+      return new Promise((resolve, reject) => (settle = { resolve, reject }));
+    }),
+  );
+  const answer = (...rows: string[]) => act(async () => settle.resolve(rows));
+  const fail = () => act(async () => settle.reject(new Error('away')));
+  const next = () => act(() => hook.result.current.fetchNextPage());
+  return { asked, hook, answer, fail, next };
+};
+
+it('asks for one page at a time, for a failed one again, and for none after an empty one', async () => {
+  const { asked, hook, answer, fail, next } = start();
+  next();
+  await answer('a');
+  next();
+  next();
+  await fail();
+  expect(hook.result.current).toMatchObject({ results: ['a'], isLoadingMore: false });
+  expect(hook.result.current.error).toBeTruthy();
+  next();
+  expect(hook.result.current).toMatchObject({ error: undefined, isLoadingMore: true });
+  await answer('b');
+  expect(hook.result.current.results).toEqual(['a', 'b']);
+  next();
+  await answer();
+  next();
+  expect(asked).toEqual([1, 2, 2, 3]);
+});
+
+it('starts again from page 1, and drops what was still on its way', async () => {
+  jest.useFakeTimers();
+  const { asked, hook, answer } = start();
+  const late = answer;
+  act(() => hook.result.current.refresh());
+  await late('old');
+  act(() => hook.result.current.refresh());
+  act(() => jest.runOnlyPendingTimers());
+  expect(hook.result.current).toMatchObject({ results: [], isLoading: true });
+  await answer('new');
+  expect(hook.result.current).toMatchObject({ results: ['new'], isLoading: false });
+  expect(asked).toEqual([1, 1]);
+  jest.useRealTimers();
+});

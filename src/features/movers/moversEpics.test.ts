@@ -1,0 +1,94 @@
+import { Observable, Subject, merge } from 'rxjs';
+import { rootActionCreators } from '../../core/app/rootState';
+import type { StoreAction } from '../../core/createAction';
+import { createUlmDataRow, type UlmDataRow } from '../../data/engine/dataItems';
+import type { UlmDataProvider } from '../../data/engine/UlmDataProvider';
+import { UDMService, UlmDataService } from '../../services';
+import { replaceNetwork } from '../../services/testNetwork';
+import type { Watchlist } from '../../services/watchlists';
+import { moversEpics } from './moversEpics';
+import { moversActionCreators } from './moversSlice';
+
+const {
+  subscribeMoversByETFData,
+  unsubscribeMoversByETFData,
+  getWatchListRequest,
+  getWatchListSuccess,
+  unsubscribeMoversByWatchList,
+  updateActiveWatchlistOnAddTicker,
+} = moversActionCreators;
+
+const watchlist = { id: 'w1', title: 'Mine', ULXs: ['eq-000001'], groups: [] } as Watchlist;
+
+/** Runs the epics over live data that only says which streams are open. */
+const start = () => {
+  const open: Record<string, Subject<UlmDataRow[]>> = {};
+  const follow = (name: string) =>
+    new Observable<UlmDataRow[]>(subscriber => {
+      open[name] = new Subject();
+      open[name].subscribe(subscriber);
+      return () => delete open[name];
+    });
+  UlmDataService.provider = {
+    loadStaticULXsData: ({ ULXs }: { ULXs: string[] }) => follow(ULXs.join()),
+    loadStaticHoldingsULXData: ({ ULX }: { ULX: string }) => follow(ULX),
+  } as unknown as UlmDataProvider;
+  const action$ = new Subject<StoreAction>();
+  const answers: StoreAction[] = [];
+  merge(...moversEpics.map(epic => epic(action$.asObservable() as Observable<never>))).subscribe(
+    answer => {
+      answers.push(answer);
+      action$.next(answer);
+    },
+  );
+  const send = (...actions: StoreAction[]) => actions.forEach(action => action$.next(action));
+  return { send, open, answers };
+};
+
+it.each([
+  ['an index', [subscribeMoversByETFData('et-1')], ['et-1']],
+  ['another index', [subscribeMoversByETFData('et-1'), subscribeMoversByETFData('et-2')], ['et-2']],
+  ['a closed index', [subscribeMoversByETFData('et-1'), unsubscribeMoversByETFData()], []],
+  ['a watchlist', [getWatchListSuccess(watchlist)], ['eq-000001']],
+  ['a closed watchlist', [getWatchListSuccess(watchlist), unsubscribeMoversByWatchList()], []],
+  // A ticker was added to the source while the movers screen had never been opened.
+  [
+    'an index after a changed watchlist',
+    [updateActiveWatchlistOnAddTicker(watchlist), subscribeMoversByETFData('et-1')],
+    ['et-1'],
+  ],
+  [
+    'nothing after the sign-out',
+    [updateActiveWatchlistOnAddTicker(watchlist), rootActionCreators.clearAppState()],
+    [],
+  ],
+])('follows only %s', (_, actions, streams) => {
+  const { send, open } = start();
+  send(...actions);
+  expect(Object.keys(open)).toEqual(streams);
+});
+
+it('drops the answer for a watchlist that was given up', async () => {
+  replaceNetwork(() => ({ data: { data: { ...watchlist, tickersListGroups: [] } } }));
+  UDMService.init();
+  const { send, open } = start();
+  send(subscribeMoversByETFData('et-1'), getWatchListRequest('w1'));
+  expect(Object.keys(open)).toEqual([]);
+  send(subscribeMoversByETFData('et-2'));
+  await new Promise(resolve => setTimeout(resolve, 10));
+  expect(Object.keys(open)).toEqual(['et-2']);
+});
+
+it('waits for values, but not those of an empty watchlist, and survives a failed stream', () => {
+  const { send, open, answers } = start();
+  const getTypes = () => answers.splice(0).map(({ type }) => type);
+  send(getWatchListSuccess(watchlist));
+  open['eq-000001'].next([createUlmDataRow('eq-000001')]);
+  expect(getTypes()).toEqual([]);
+  open['eq-000001'].next([]);
+  expect(getTypes()).toEqual(['MOVERS_BY_WATCHLIST_UPDATE']);
+  open['eq-000001'].error(new Error('away'));
+  expect(getTypes()).toEqual(['CATCH_API_SECURE_ERROR']);
+  send(getWatchListSuccess(watchlist));
+  expect(Object.keys(open)).toEqual(['eq-000001']);
+});
