@@ -14,7 +14,7 @@ const isExecutable = (file: string) => {
   }
 };
 
-const findChromium = () => {
+export const findChromium = () => {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const found = NAMES.flatMap(name => folders.map(folder => join(folder, name))).find(isExecutable);
   if (found) return found;

@@ -25,6 +25,7 @@ export const StoryList = ({ onSelect }: { onSelect: (story: ListedStory) => void
               label={story.name}
               onPress={() => onSelect(story)}
               rightIcon="faRegularChevronRight"
+              testID={`story-${story.id}`}
             />
           ))}
         </SettingsSection>

@@ -9,7 +9,7 @@ import { keepFocus } from '../input/keepFocus';
 import { TextInput, type TextInputHandle } from '../input/TextInput';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { FontWeight, TextTheme } from '../tokens/tokens';
+import { FlexWidth, FontWeight, TextTheme } from '../tokens/tokens';
 
 export interface TopNavSearchProps {
   value?: string;
@@ -50,7 +50,7 @@ export const TopNavSearch = ({
   );
 
   return (
-    <Flex horizontal padding={[6, 16]}>
+    <Flex horizontal padding={[6, 16]} width={FlexWidth.Fill}>
       <TextInput
         ref={input}
         inputProps={{

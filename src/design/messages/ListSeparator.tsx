@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
-import type { FlexSides } from '../tokens/tokens';
+import { FlexWidth, type FlexSides } from '../tokens/tokens';
 
 export interface ListSeparatorProps {
   padding?: FlexSides;
@@ -22,6 +22,7 @@ export const ListSeparator = memo(({ padding, color, backgroundColor }: ListSepa
       aria-hidden
       padding={padding}
       style={{ backgroundColor: backgroundColor ?? colors['primary-background'] }}
+      width={FlexWidth.Fill}
     >
       <View style={[line, { backgroundColor: color ?? colors['primary-background-hover'] }]} />
     </Flex>

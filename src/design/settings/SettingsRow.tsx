@@ -34,6 +34,7 @@ export interface SettingsRowProps extends Pick<FlexAccessibility, 'role' | 'aria
   fixedWidth?: boolean;
   /** The right part takes the room that the left one leaves, and starts at its left. */
   isContentWide?: boolean;
+  testID?: string;
   /** At the right. */
   children?: ReactNode;
 }
@@ -69,13 +70,13 @@ export const SettingsRow = ({
   fixedWidth = false,
   isContentWide = false,
   children,
-  ...accessibility
+  ...others
 }: SettingsRowProps) => {
   const { styles, theme } = useTheme(getStyles);
   const [isPressed, setPressed] = useState(false);
   return (
     <Flex
-      {...accessibility}
+      {...others}
       horizontal
       onLongPress={onLongPress}
       onPress={onPress}
