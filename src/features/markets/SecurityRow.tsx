@@ -169,7 +169,7 @@ export const SecurityRowView = memo(
         width={FlexWidth.Fill}
         {...pressProps}
       >
-        <Flex horizontal width={FlexWidth.Fill}>
+        <Flex alignItems={FlexSpacing.Start} horizontal width={FlexWidth.Fill}>
           <SecurityRowLeftSide name={name} ticker={ticker} />
           <SecurityRowRightSide
             change={changeText}
