@@ -17,7 +17,13 @@ import { isDarkTheme } from '../theme/themes';
 import { getNextSize } from '../tokens/derive';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { FONT_SIZES, PADDINGS_BY_SIZE } from '../tokens/sizes';
-import { BackgroundTheme, ElementState, TextTheme, getTextColor } from '../tokens/tokens';
+import {
+  BackgroundTheme,
+  ElementState,
+  FONT_WEIGHTS,
+  TextTheme,
+  getTextColor,
+} from '../tokens/tokens';
 import { InputControl, InputMark } from './InputMark';
 import {
   FONT_SIZE,
@@ -174,6 +180,7 @@ export const TextInput = ({
             styles.input,
             {
               ...getTextColor(colors, textTheme),
+              ...FONT_WEIGHTS.Regular,
               fontSize: FONT_SIZES[fontSize],
               height: INPUT_HEIGHT[size] - (isBordered ? 2 * FRAME_WIDTH : 0),
               paddingVertical: 0,
