@@ -10,7 +10,7 @@ import { SlideUpHeader } from '../design/slideUp/SlideUpHeader';
 import { TextLabel } from '../design/text/TextLabel';
 import { TextTheme } from '../design/tokens/tokens';
 import type { ArgType, SelectArgType, Story } from './stories';
-import { findOption, getMappedValue, type StoryArgs } from './storyArgs';
+import { findOption, getMappedValue, parseDateText, type StoryArgs, toDateText } from './storyArgs';
 
 interface ControlProps<Control = ArgType> {
   name: string;
@@ -24,11 +24,17 @@ const hint: ViewStyle = { padding: 16 };
 
 const TextControl = ({ name, argType, value, onChange }: ControlProps) => {
   // What is typed may be no number yet, such as "-".
-  const [text, setText] = useState(String(value ?? ''));
+  const isDate = argType.control === 'date';
+  const [text, setText] = useState(isDate ? toDateText(value) : String(value ?? ''));
   const isNumber = argType.control === 'number';
   const change = (newText: string) => {
     setText(newText);
-    if (!isNumber) {
+    if (isDate) {
+      const date = parseDateText(newText);
+      if (date) {
+        onChange(date);
+      }
+    } else if (!isNumber) {
       onChange(newText);
     } else if (newText.trim() && Number.isFinite(Number(newText))) {
       onChange(Number(newText));

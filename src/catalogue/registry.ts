@@ -45,18 +45,27 @@ import textSheet from '../design/text/TextSheet.stories';
 import colors from '../design/theme/Colors.stories';
 import toast from '../design/toast/Toast.stories';
 import toastPopup from '../design/toast/ToastPopup.stories';
+import changeIndicator from '../features/markets/ChangeIndicator.stories';
+import securityList from '../features/markets/SecurityList.stories';
+import securityMoversRow from '../features/markets/SecurityMoversRow.stories';
+import securityRow from '../features/markets/SecurityRow.stories';
+import securityRowView from '../features/markets/SecurityRowView.stories';
+import flag from '../features/search/Flag.stories';
 import type { Story } from './stories';
 
 /** Every story by its place in the catalogue. The gaps are for those of screens still to come. */
 const STORIES: Readonly<Record<number, Story>> = {
   1: colors,
+  2: flag,
   3: modal,
+  4: securityRow,
   5: radioListPreset,
   6: inputSlideUp,
   7: radioListModal,
   8: selectorListModal,
   9: tabsContainer,
   10: toastPopup,
+  11: changeIndicator,
   12: icon,
   13: modalCard,
   14: progressBar,
@@ -82,6 +91,9 @@ const STORIES: Readonly<Record<number, Story>> = {
   34: carousel,
   35: flex,
   38: editableRow,
+  41: securityMoversRow,
+  42: securityRowView,
+  43: securityList,
   44: settingsRow,
   45: buttonSettingsRow,
   46: iconSettingsRow,

@@ -12,7 +12,7 @@ export interface SelectArgType {
   /** An option that is a name in here reaches the story as the value of that name. */
   mapping?: Readonly<Record<string, unknown>>;
 }
-export type ArgType = { control: 'text' | 'number' | 'boolean' } | SelectArgType;
+export type ArgType = { control: 'text' | 'number' | 'boolean' | 'date' } | SelectArgType;
 
 /** One component with sample data. Stories of one title are listed in one group. */
 export interface Story<Args = object> {
@@ -59,6 +59,8 @@ export const enumArgType = (
 export const TEXT: ArgType = { control: 'text' };
 export const NUMBER: ArgType = { control: 'number' };
 export const BOOLEAN: ArgType = { control: 'boolean' };
+/** The argument is a `Date`. */
+export const DATE: ArgType = { control: 'date' };
 export const SIZE = enumArgType(Size);
 export const ICON = enumArgType(getIconNames());
 export const COLOR_KEY: ArgType = {

@@ -1,3 +1,4 @@
+import { dayjs } from '../core/dates';
 import type { ArgType, SelectArgType, SelectOption, Story } from './stories';
 
 export type StoryArgs = Readonly<Record<string, unknown>>;
@@ -17,6 +18,17 @@ export const getMappedValue = ({ mapping }: SelectArgType, option: SelectOption)
   return mapping && Object.hasOwn(mapping, name) ? mapping[name] : option;
 };
 
+const DATE_PATTERN = 'YYYY-MM-DD HH:mm';
+
+/** A point in time as the panel writes it, in the device's time zone. */
+export const toDateText = (value: unknown) =>
+  value instanceof Date ? dayjs(value).format(DATE_PATTERN) : '';
+
+export const parseDateText = (text: string) => {
+  const date = dayjs(text, DATE_PATTERN, true);
+  return date.isValid() ? date.toDate() : undefined;
+};
+
 /** Reads a value that came as text. Nothing when the argument cannot take it. */
 const parseValue = (argType: ArgType, text: string): { value: unknown } | undefined => {
   switch (argType.control) {
@@ -28,6 +40,10 @@ const parseValue = (argType: ArgType, text: string): { value: unknown } | undefi
     }
     case 'boolean':
       return text === 'true' || text === 'false' ? { value: text === 'true' } : undefined;
+    case 'date': {
+      const value = parseDateText(text);
+      return value && { value };
+    }
     case 'select': {
       const index = argType.options.findIndex(option => String(option) === text);
       return index < 0 ? undefined : { value: getMappedValue(argType, argType.options[index]) };
