@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { logAction } from '../../catalogue/actionLog';
 import { BOOLEAN, defineStory, NUMBER, toCount } from '../../catalogue/stories';
 import { Category } from '../../core/category';
@@ -8,6 +9,8 @@ interface SecurityListArgs {
   count: number;
   withVolume: boolean;
 }
+
+const area = { flex: 1, alignSelf: 'stretch' as const };
 
 const categories = Object.values(Category);
 const between = (lowest: number, highest: number) => lowest + Math.random() * (highest - lowest);
@@ -30,11 +33,15 @@ export default defineStory({
   title: 'Security',
   name: 'List (Movers)',
   component: ({ count, withVolume }: SecurityListArgs) => (
-    <SecurityList
-      onPress={({ ticker }) => logAction(`Ticker pressed: ${ticker}`)}
-      tickers={Array.from({ length: toCount(count) }, (_, index) => createItem(index, withVolume))}
-      withVolume={withVolume}
-    />
+    <View style={area}>
+      <SecurityList
+        onPress={({ ticker }) => logAction(`Ticker pressed: ${ticker}`)}
+        tickers={Array.from({ length: toCount(count) }, (_, index) =>
+          createItem(index, withVolume),
+        )}
+        withVolume={withVolume}
+      />
+    </View>
   ),
   args: { count: 5, withVolume: true },
   argTypes: { count: NUMBER, withVolume: BOOLEAN },
