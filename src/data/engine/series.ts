@@ -77,8 +77,8 @@ interface StoredWindow {
   readonly newestDay: string;
   /** Oldest first; */
   readonly points: readonly SeriesPoint[];
-  /** and without the newest, for a last value of the same day. */
-  readonly olderPoints: readonly SeriesPoint[];
+  /** and without the newest, once a last value of the same day has asked for them. */
+  olderPoints?: readonly SeriesPoint[];
   /** How many points the window has, -1 when every entry is older than the start. */
   readonly count: number;
 }
@@ -98,8 +98,7 @@ const getStoredWindow = (series: Series, start: unknown): StoredWindow => {
     const count = countAfterStart(series, start);
     const points: SeriesPoint[] = [];
     for (let i = count - 1; i >= 0; i--) points.push(toPoint(series[i]));
-    const newestDay = toDay(series[0].date);
-    window = { newestDay, points, olderPoints: points.slice(0, -1), count };
+    window = { newestDay: toDay(series[0].date), points, count };
     windows.set(startDate, window);
   }
   return window;
@@ -132,11 +131,13 @@ export function arrayStartRangeDates(
     const count = countAfterStart(series, start);
     return count > 0 ? series.slice(0, count).reverse() : [];
   }
-  const { newestDay, points, olderPoints, count } = getStoredWindow(series, start);
+  const window = getStoredWindow(series, start);
   const lastPoint = toLastPoint(last as ValuedRecord);
-  const replacesNewest = newestDay === lastPoint.date;
+  const replacesNewest = window.newestDay === lastPoint.date;
   // Without a stored point left on or after the start, the last value is itself the one left out.
-  if (count < (replacesNewest ? 1 : 0)) return [];
+  if (window.count < (replacesNewest ? 1 : 0)) return [];
   // One copy of the right size: a pushed point would make it grow, and be copied once more.
-  return (replacesNewest ? olderPoints : points).concat(lastPoint);
+  if (!replacesNewest) return window.points.concat(lastPoint);
+  window.olderPoints ??= window.points.slice(0, -1);
+  return window.olderPoints.concat(lastPoint);
 }
