@@ -5,6 +5,7 @@ import { registerLiveData } from './liveData';
 import { Market } from './market';
 import { registerKeys } from './routes';
 
+export { registerMarketControls } from './controls';
 export { equities, findInstrument, type Instrument, instruments } from './instruments';
 export type { Market, Point } from './market';
 

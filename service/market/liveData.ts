@@ -13,14 +13,17 @@ interface Follower {
   ids: Set<string>;
 }
 
-export interface LiveData {
+interface LiveData {
   /** Sends records to all who follow their instruments. */
   send(records: readonly LiveRecord[]): void;
   closeAll(code: number): void;
 }
 
+const known = new WeakMap<ServiceContext, LiveData>();
+export const liveDataOf = (context: ServiceContext) => known.get(context);
+
 /** Sends a record for each trade of the instruments that a connection names in its address. */
-export const registerLiveData = (context: ServiceContext): LiveData => {
+export const registerLiveData = (context: ServiceContext) => {
   const server = new WebSocketServer({ noServer: true });
   const followers = new Set<Follower>();
   const followed = new Map<string, { instrument: Instrument; count: number }>();
@@ -99,8 +102,8 @@ export const registerLiveData = (context: ServiceContext): LiveData => {
     server.handleUpgrade(request, socket, head, client => connect(client, request)),
   );
 
-  return {
+  known.set(context, {
     send,
     closeAll: code => followers.forEach(({ socket }) => socket.close(code)),
-  };
+  });
 };

@@ -64,7 +64,7 @@ const describe = (equity: Equity, seed: number) => {
   const kind = industry.name.toLowerCase();
   const [word] = industry.words;
   return (
-    `${name} is a ${industry.sector.toLowerCase()} company that works in ${kind}. It serves ` +
+    `${name} works in ${kind}, a part of the ${industry.sector.toLowerCase()} sector. It serves ` +
     `customers in ${2 + (mix(seed, 61) % 60)} countries through its ${word} and Services segments ` +
     `and sells through its own staff as well as through partners. The company was founded in ` +
     `${foundedIn(seed)} and has its head office in ${city}.`

@@ -425,6 +425,22 @@ export const priceKeys: KeyTable = {
     },
   },
   ...indicatorKeys(),
+  fv_1y: {
+    value: (view, _, { market }) => {
+      const value = volatility(closesOf(view, market), 252);
+      return value && tidy(value);
+    },
+  },
+  fpe_52w: {
+    value: (view, _, { market }) => {
+      const found = view.instrument.unpriced ? null : measure(view, market, 252);
+      if (!found) return [];
+      return [
+        { name: 'Market', value: tidy(found.beta) },
+        { name: 'Own', value: tidy(found.trackingError) },
+      ];
+    },
+  },
   beta_1y: beta(252),
   beta_2y: beta(504),
   ...Object.fromEntries(Object.keys(riskMeasures).map(name => [name, risk(name)])),
