@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core';
+import { prepareApp, signIn } from './harness';
+
+const app = prepareApp();
+
+const KEYS = '/api/v3/data/keys';
+const MORNING = Date.parse('2030-03-13T15:00:00Z');
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name }).last();
+
+const openMovers = async () => {
+  await app.call('POST', '/test/reset', { now: MORNING });
+  const page = await app.open();
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Movers' }).click();
+  await page.getByText(/^Gainers: \d/).waitFor();
+  return page;
+};
+
+const choose = async (page: Page, source: RegExp) => {
+  await page.getByRole('button', { name: 'Market Movers' }).click();
+  await page.getByRole('radio', { name: source }).click();
+};
+
+const getFunds = async () =>
+  (await app.requests(KEYS))
+    .flatMap(({ body }) => body.ids)
+    .filter(({ type }) => type === 'holdings')
+    .map(({ id }) => id);
+
+test('the chosen index is followed, and remembered after a restart', async () => {
+  const page = await openMovers();
+  await choose(page, /^S&P 500/);
+  await title(page, 'S&P 500').waitFor();
+  await page.getByText(/^Gainers: \d/).waitFor();
+  expect(await getFunds()).toEqual(['et-gpvivq', 'et-n5kqqt']);
+  expect(await page.evaluate(() => localStorage.getItem('MOVERS_ACTIVE_ITEM'))).toBe(
+    '{"id":"et-n5kqqt","label":"S&P 500"}',
+  );
+  await page.reload();
+  await page.getByRole('tab', { name: 'Movers' }).click();
+  await title(page, 'S&P 500').waitFor();
+});
+
+test('the chosen tab and column stay while quotes arrive', async () => {
+  const page = await openMovers();
+  await page.getByText('Actives', { exact: true }).click();
+  const change = page.getByRole('button', { name: '% Change' }).last();
+  await change.click();
+  await page.getByRole('button', { name: '1D Change' }).last().waitFor();
+  const getRows = () => page.getByRole('button', { name: /x$/ }).allInnerTexts();
+  const before = JSON.stringify(await getRows());
+  await page.waitForTimeout(3000);
+  const after = await getRows();
+  expect(after.length).toBeGreaterThan(5);
+  expect(JSON.stringify(after)).not.toBe(before);
+  expect(after.join()).not.toContain('%');
+});
+
+test('a watchlist that cannot be loaded leaves the way to another source', async () => {
+  const page = await openMovers();
+  const [{ id }] = await app
+    .requests('/api/v3/users/watchlists/structure')
+    .then(([{ headers }]) =>
+      app.call(
+        'GET',
+        '/api/v3/users/watchlists/structure',
+        undefined,
+        headers.authorization.slice('Bearer '.length),
+      ),
+    );
+  await app.answer({ method: 'GET', path: `/api/v3/users/watchlists/${id}`, status: 404 });
+  await choose(page, /^Tech/);
+  await page.getByText('Not Found').waitFor();
+  await choose(page, /^S&P 100/);
+  await page.getByText(/^Gainers: \d/).waitFor();
+});
