@@ -261,9 +261,7 @@ const analystKeys: KeyTable = {
     ]),
   ),
   fest_est_eps_growth_5y: company(({ company: found, question }) =>
-    analystsOf(found)
-      ? dated(growthOfEarnings(found, question.today), textFromDay(question.today))
-      : null,
+    dated(growthOfEarnings(found, question.today), textFromDay(question.today)),
   ),
 };
 

@@ -1,5 +1,6 @@
 import type { Company } from './companies';
 import {
+  analystsOf,
   expected,
   findEstimate,
   forwardGrowth,
@@ -36,7 +37,7 @@ export class Snapshot {
   }
 
   next(word: string) {
-    if (this.company.equity.ULX === 'eq-nocovr') return NaN;
+    if (!analystsOf(this.company)) return NaN;
     return nextTwelveMonths(this.company, findEstimate(word), this.day).mean;
   }
 
@@ -70,6 +71,7 @@ const paid = (s: Snapshot) => -s.last('divpaid') / s.cap;
 const trailing = (s: Snapshot) => s.price / s.last('eps');
 
 export const growthOfEarnings = (company: Company, day: number) => {
+  if (!analystsOf(company)) return NaN;
   const { value } = forwardGrowth(company, findEstimate('eps'), 5, day);
   return value === null ? NaN : 100 * value;
 };
