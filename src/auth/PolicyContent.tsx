@@ -22,10 +22,11 @@ export const PolicyContent = () => {
         {t('signUp:policy.part1')}
       </TextLabel>
       <TextLink {...look} onPress={() => void openLink(URL.terms_and_conditions)}>
-        {t('signUp:policy.part2')}
+        {t('signUp:policy.part2').trim()}
       </TextLink>
       <TextLabel size={Size.S} textTheme={TextTheme.Placeholder}>
-        {t('signUp:policy.part3')}
+        {/* The blank before it belongs to the link's text, but is not to be underlined. */}
+        {` ${t('signUp:policy.part3')}`}
       </TextLabel>
       <TextLink {...look} onPress={() => void openLink(URL.privacy_policy)}>
         {t('signUp:policy.part4')}

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
 import { SignUpFlowStep } from '../core/appTypes';
@@ -30,6 +30,8 @@ export const lastName = ' ';
 
 /** true: an error without a text of its own. */
 type FieldError = string | true | undefined;
+
+const fieldGap = { height: 12 };
 
 interface SignUpContentProps {
   email: string;
@@ -75,6 +77,7 @@ export const SignUpContent = ({
         }}
         label={t('signUp:email.label')}
       />
+      <View style={fieldGap} />
       <FormInput
         error={errorPassword}
         inputProps={{

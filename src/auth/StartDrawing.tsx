@@ -1,9 +1,9 @@
 import { Rect, Svg } from 'react-native-svg';
 
-const BAR = 44;
-const GAP = 16;
+const BAR = 36;
+const GAP = 12;
 /** A market that goes up, with a step back now and then. */
-const HEIGHTS = [110, 170, 140, 230, 290, 250, 360, 440];
+const HEIGHTS = [280, 340, 310, 390, 460, 420, 500, 580, 540, 660];
 const WIDTH = HEIGHTS.length * (BAR + GAP) - GAP;
 const HEIGHT = Math.max(...HEIGHTS);
 
