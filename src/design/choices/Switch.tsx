@@ -29,6 +29,7 @@ export const SWITCH_THUMB_WIDTH = 20;
 export const SWITCH_THUMB_HEIGHT = 20;
 
 const TRAVEL = SWITCH_WIDTH - 2 * SWITCH_PADDING - SWITCH_THUMB_WIDTH;
+const wrapper: ViewStyle = { width: SWITCH_WIDTH, borderRadius: SWITCH_HEIGHT / 2 };
 // Browsers do not animate a change of the layout by themselves.
 const slide = Platform.select({
   web: { transitionProperty: 'margin-left', transitionDuration: '200ms' } as ViewStyle,
@@ -91,7 +92,11 @@ export const Switch = ({ on, onChange, loading = false, disabled = false, label 
   );
   // A plain view takes no press: it goes to the row around.
   if (!onChange || loading || disabled) {
-    return <View {...accessibility}>{content}</View>;
+    return (
+      <View {...accessibility} style={wrapper}>
+        {content}
+      </View>
+    );
   }
   const change = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
@@ -104,6 +109,7 @@ export const Switch = ({ on, onChange, loading = false, disabled = false, label 
       onPress={change}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
+      style={wrapper}
     >
       {content}
     </Pressable>

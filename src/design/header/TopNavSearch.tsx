@@ -39,7 +39,6 @@ export const TopNavSearch = ({
     if (isIOS) {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     }
-    // eslint-disable-next-line react-hooks/set-state-in-effect
     setCancelShown(isKeyboardVisible);
   }, [isKeyboardVisible]);
 

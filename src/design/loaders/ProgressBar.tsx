@@ -11,7 +11,8 @@ export interface ProgressBarProps {
 
 export const ProgressBar = ({ currentProgress, total, progressColor }: ProgressBarProps) => {
   const { colors } = useTheme().theme;
-  const values = { 'aria-valuemin': 0, 'aria-valuemax': total, 'aria-valuenow': currentProgress };
+  const completed = Math.min(Math.max(currentProgress, 0), total);
+  const values = { 'aria-valuemin': 0, 'aria-valuemax': total, 'aria-valuenow': completed };
   return (
     <Flex
       {...values}
@@ -21,11 +22,11 @@ export const ProgressBar = ({ currentProgress, total, progressColor }: ProgressB
       width={FlexWidth.Fill}
     >
       <Flex
-        flex={currentProgress}
+        flex={completed}
         padding={[2, 0, 0, 0]}
         style={{ backgroundColor: progressColor || colors['primary-color'] }}
       />
-      <Flex flex={total - currentProgress} />
+      <Flex flex={total - completed} />
     </Flex>
   );
 };

@@ -16,8 +16,9 @@ import { useTheme } from '../hooks/useTheme';
 import { DismissArea } from '../layout/DismissArea';
 import { rememberFocus } from './focusReturn';
 import { endClosing, startClosing, whenNoneCloses } from './modalTurn';
+import type { SwipeDirection } from './swipeDirection';
 import { useBackButton } from './useBackButton';
-import { useSwipeAway, type SwipeDirection } from './useSwipeAway';
+import { useSwipeAway } from './useSwipeAway';
 
 export interface ModalSheetSettings {
   /** Over everything, and all presses are its own. Else it is drawn in place, and a press beside

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, PanResponder, Platform, type PanResponderGestureState } from 'react-native';
 
+import { scrollsUnderFinger } from './scrollsUnderFinger';
 import { swallowClick } from './swallowClick';
-
-export type SwipeDirection = 'left' | 'right' | 'up' | 'down';
+import type { SwipeDirection } from './swipeDirection';
 
 interface Swipe {
   directions: readonly SwipeDirection[];
@@ -37,8 +37,10 @@ export const useSwipeAway = (swipe: Swipe) => {
     const returnToPlace = () =>
       Animated.timing(offset, { toValue: { x: 0, y: 0 }, duration: 150, useNativeDriver }).start();
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, gesture) =>
-        getDistance(gesture) > START_DISTANCE && isAllowed(gesture),
+      onMoveShouldSetPanResponder: (event, gesture) =>
+        getDistance(gesture) > START_DISTANCE &&
+        isAllowed(gesture) &&
+        !scrollsUnderFinger(event, getDirection(gesture)),
       onPanResponderMove: (_, gesture) => {
         const isHorizontal = Math.abs(gesture.dx) > Math.abs(gesture.dy);
         const isMoved = isAllowed(gesture);

@@ -12,7 +12,7 @@ export interface ButtonsSelectorProps {
   onTimeFrameChange: (frame: TimeFrame) => void;
 }
 
-const strip: ViewStyle = { flexGrow: 0 };
+const strip: ViewStyle = { flexGrow: 0, maxWidth: '100%' };
 const content: ViewStyle = { padding: 8 };
 const row: ViewStyle = { flexDirection: 'row' };
 

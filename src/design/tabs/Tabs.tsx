@@ -18,7 +18,7 @@ export const HORIZONTAL_PADDING = 12;
 const VIEWABILITY = { itemVisiblePercentThreshold: 100, minimumViewTime: 0 };
 
 const getStyles = () => ({
-  row: { flexGrow: 0 } satisfies ViewStyle,
+  row: { flexGrow: 0, maxWidth: '100%' } satisfies ViewStyle,
   content: { paddingHorizontal: HORIZONTAL_PADDING } satisfies ViewStyle,
 });
 

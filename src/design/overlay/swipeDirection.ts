@@ -1,0 +1,1 @@
+export type SwipeDirection = 'left' | 'right' | 'up' | 'down';
