@@ -68,8 +68,18 @@ const exportApp = (platforms, folder, settings) =>
     { env: settings },
   );
 
+/** Bundles what draws the service's chart page. That takes less time than to find out whether. */
+export const buildChartPage = () =>
+  run('esbuild', [
+    'service/chart/page/main.ts',
+    '--bundle',
+    '--minify',
+    '--target=es2020',
+    '--outfile=dist/chart.js',
+  ]);
+
 /** Builds the browser app, unless neither its sources nor its settings have changed. */
-export const build = async () => {
+const buildApp = async () => {
   const sources = readSources();
   const settings = readSettings(sources);
   const stamp = stampOf(sources, settings);
@@ -85,6 +95,11 @@ export const build = async () => {
   } finally {
     rmSync(join(root, next), { recursive: true, force: true });
   }
+};
+
+export const build = async () => {
+  await buildChartPage();
+  await buildApp();
 };
 
 /** Both phone bundles. They show that the app can be built; nothing here uses them. */

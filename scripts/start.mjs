@@ -1,5 +1,5 @@
 import { createServer } from 'node:net';
-import { build, readSettings } from './build.mjs';
+import { build, buildChartPage, readSettings } from './build.mjs';
 import { exitOf, launch } from './processes.mjs';
 
 const openBrowser = address => {
@@ -39,6 +39,7 @@ const isFree = port =>
 
 /** The bundler serves the app with live reload; the service stands before it on the same origin. */
 export const startDevelopment = async () => {
+  await buildChartPage();
   let port = 8081;
   while (!(await isFree(port))) port += 1;
   const bundler = launch('expo', ['start', '--port', String(port)], {

@@ -30,6 +30,7 @@ const start = async () => {
     allowedVersions: [APP_VERSION],
     file: join(__dirname, 'data', 'accounts.json'),
     pages: join(__dirname, '..', 'dist', 'web'),
+    chartScript: join(__dirname, '..', 'dist', 'chart.js'),
     devServer: DEV_SERVER,
     testControls,
   });

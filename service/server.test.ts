@@ -112,6 +112,64 @@ test('single sign-on gives its tokens once, and only to the app', async () => {
   expect((await press()).status).toBe(404);
 });
 
+test('pages that the app opens are signed in by its token, and only on this origin', async () => {
+  const { address, signIn } = await start();
+  const open = async (jwt: string, path: string) => {
+    const query = new URLSearchParams({ jwt, path });
+    const url = `${address}/prod/authentication/autologin?${query}`;
+    const { status, headers } = await fetch(url, { redirect: 'manual' });
+    return { status, location: headers.get('location'), cookie: headers.get('set-cookie') };
+  };
+  const token = await signIn(demo.email, demo.password, '/prod');
+  const chart = '/embedded-chart/index.html?frame=-1%20day&i=gm%3Beq-usfull%3B0%3Bline';
+  const { status, location, cookie } = await open(token, chart);
+  expect({ status, location }).toEqual({ status: 302, location: `/prod${chart}` });
+  expect(cookie).toContain('HttpOnly');
+
+  expect((await fetch(`${address}/prod${chart}`)).status).toBe(401);
+  const headers = { cookie: cookie!.split(';')[0] };
+  expect((await fetch(`${address}/prod${chart}`, { headers })).status).toBe(200);
+  expect((await fetch(address + chart, { headers })).status).toBe(401);
+
+  for (const path of [
+    '//elsewhere.example',
+    '/\\elsewhere.example',
+    '/\t/elsewhere.example',
+    'x',
+  ]) {
+    expect(await open(token, path)).toMatchObject({ status: 400, location: null });
+  }
+  expect((await open('', chart)).status).toBe(401);
+  expect((await open(await signIn(), chart)).status).toBe(401);
+});
+
+test('search finds tickers first, then words of names, page by page', async () => {
+  const { call, signIn } = await start();
+  const token = await signIn();
+  const search = async (searchString: string, page = 1, category?: string) =>
+    (
+      await call(
+        'POST',
+        '/api/v3/tickers/search',
+        { searchString, page, primaryOnly: false, category },
+        token,
+      )
+    ).data.data;
+  expect((await search('usfl'))[0]).toMatchObject({ ULX: 'eq-usfull', country: 'US' });
+  expect(await search('hungarian forint / south k')).toMatchObject([{ ULX: 'fx-mbj0ff' }]);
+  expect(await search('"$t(search:result)"')).toEqual([]);
+
+  const first = await search('s');
+  expect(first).toHaveLength(20);
+  expect(first.every(({ ticker }: any) => ticker.startsWith('S'))).toBe(true);
+  expect(await search('s', 2)).not.toContainEqual(first[0]);
+
+  const popular = await Promise.all([1, 2, 3, 4].map(page => search('', page)));
+  expect(popular.map(page => page.length)).toEqual([20, 20, 20, 0]);
+  const funds = await search('', 1, 'Mutual Funds');
+  expect(new Set(funds.map(({ category }: any) => category))).toEqual(new Set(['Mutual Funds']));
+});
+
 test('watchlists keep their groups word for word and their order', async () => {
   const { call, signIn } = await start();
   const token = await signIn();

@@ -3,21 +3,30 @@ import type { IncomingMessage } from 'node:http';
 import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { registerAlerts } from './alerts';
 import { findByEmail, registerAuth } from './auth';
+import { registerChart } from './chart/routes';
 import { createClock } from './clock';
 import { registerConfig } from './config';
 import type { EnvironmentName, RecordedRequest, ServiceContext, UpgradeHandler } from './context';
 import { pathOf, refusal } from './http';
 import { connectToDevServer, registerDevServer } from './devServer';
-import { createMarket, equities, type Market, registerMarket } from './market';
+import {
+  createMarket,
+  equities,
+  type Market,
+  registerMarket,
+  registerMarketControls,
+} from './market';
 import { registerPages } from './pages';
 import { registerPolicies } from './policies';
 import { registerProfile } from './profile';
 import { createDemoAccount, createSeed, type DemoCredentials, type SeedOptions } from './seed';
+import { registerSearch } from './search';
 import { registerSso } from './sso';
 import { Store } from './store';
 import { registerTestControls } from './testControls';
 import { Tokens } from './tokens';
 import { registerWatchlists } from './watchlists';
+import { registerWebSession } from './webSession';
 
 export interface ServiceOptions {
   demo: DemoCredentials;
@@ -29,6 +38,8 @@ export interface ServiceOptions {
   pages?: string;
   /** Address of the bundler's development server, which then answers in place of `pages`. */
   devServer?: string;
+  /** The bundle that draws the chart page. */
+  chartScript?: string;
   testControls?: boolean;
 }
 
@@ -85,7 +96,8 @@ const addMissingDemoAccounts = ({ data }: Store, options: SeedOptions) => {
 
 /** The service with both environments, ready to listen or to be asked with `inject`. */
 export const createService = (options: ServiceOptions) => {
-  const { demo, allowedVersions, file, pages, devServer, testControls = false } = options;
+  const { demo, allowedVersions, file, pages, devServer } = options;
+  const { chartScript = '', testControls = false } = options;
   let { seed } = options;
   const clock = createClock();
   const seedOptions = () => ({ demo, equities, now: clock.now() });
@@ -147,6 +159,7 @@ export const createService = (options: ServiceOptions) => {
         resetListeners.forEach(listener => listener());
       },
     });
+    registerMarketControls(app, contexts);
   }
   for (const context of contexts) {
     app.register(
@@ -159,6 +172,9 @@ export const createService = (options: ServiceOptions) => {
         registerWatchlists(scope, context);
         registerAlerts(scope, context);
         registerMarket(scope, context);
+        registerSearch(scope, context);
+        registerWebSession(scope, context);
+        registerChart(scope, context, chartScript);
       },
       { prefix: context.prefix },
     );

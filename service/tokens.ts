@@ -6,7 +6,8 @@ export interface TokenPair {
   refreshToken: string;
 }
 
-type TokenUse = 'access' | 'refresh';
+/** "web": the session of a page that the app has opened. */
+type TokenUse = 'access' | 'refresh' | 'web';
 
 interface TokenClaims {
   _id: string;
@@ -15,7 +16,7 @@ interface TokenClaims {
   exp: number;
 }
 
-const DEFAULT_LIFETIMES = { access: 15 * 60, refresh: 30 * 24 * 60 * 60 };
+const DEFAULT_LIFETIMES = { access: 15 * 60, refresh: 30 * 24 * 60 * 60, web: 12 * 60 * 60 };
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
@@ -34,6 +35,10 @@ export class Tokens {
 
   issue(account: Pick<Account, 'id' | 'email'>): TokenPair {
     return { jwt: this.sign('access', account), refreshToken: this.sign('refresh', account) };
+  }
+
+  issueWeb(account: Pick<Account, 'id' | 'email'>) {
+    return this.sign('web', account);
   }
 
   /** The user's id, or nothing for a token that is expired, forged, revoked or none at all. */

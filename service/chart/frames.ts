@@ -1,0 +1,33 @@
+import { TimeFrame } from '../../src/core/appTypes';
+import { addMonths, dayOf, localTime, partsOf } from '../market/calendar';
+
+const trading: Partial<Record<string, number>> = {
+  [TimeFrame.FRAME_1D]: 1,
+  [TimeFrame.FRAME_5D]: 5,
+  [TimeFrame.FRAME_10D]: 10,
+};
+
+/** How many trading days a short frame has; nothing for a longer one, which is drawn by day. */
+export const tradingDaysOf = (frame: string) => trading[frame];
+
+/** The day whose close a longer frame begins with. */
+export const baseDayOf = (frame: string, now: number): number => {
+  const { day } = localTime(now);
+  const { year, month } = partsOf(day);
+  const [, count, unit] = /^-(\d+) (months|years)$/.exec(frame) ?? [];
+  if (unit && Object.values<string>(TimeFrame).includes(frame)) {
+    return addMonths(day, -Number(count) * (unit === 'years' ? 12 : 1));
+  }
+  switch (frame) {
+    case TimeFrame.FRAME_MTD:
+      return dayOf(year, month, 1) - 1;
+    case TimeFrame.FRAME_QTD:
+      return dayOf(year, month - ((month - 1) % 3), 1) - 1;
+    case TimeFrame.FRAME_YTD:
+      return dayOf(year, 1, 1) - 1;
+    case TimeFrame.FRAME_ALL:
+      return 0;
+    default:
+      return addMonths(day, -12);
+  }
+};

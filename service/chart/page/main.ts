@@ -1,0 +1,71 @@
+import { BarChart, LineChart } from 'echarts/charts';
+import { GridComponent, MarkLineComponent, TooltipComponent } from 'echarts/components';
+import { init, use } from 'echarts/core';
+import { SVGRenderer } from 'echarts/renderers';
+import type { ChartSeries } from '../series';
+import { colorOf, colorsOf, createOptions, type Look, nameOf, spread } from './options';
+
+use([BarChart, LineChart, GridComponent, MarkLineComponent, TooltipComponent, SVGRenderer]);
+
+const query = new URLSearchParams(window.location.search);
+const sizeOf = (name: string) => Number(query.get(name)) || 10;
+
+const legend = document.getElementById('legend') as HTMLElement;
+const box = document.getElementById('chart') as HTMLElement;
+
+const drawLegend = (allSeries: readonly ChartSeries[], look: Look) => {
+  const type = query.get('legendType') ?? 'none';
+  if (type === 'none') return;
+  legend.className = type === 'security-list' ? 'list' : '';
+  legend.style.color = colorsOf(look).strong;
+  legend.style.fontSize = `${sizeOf('legendFontSize')}px`;
+  legend.replaceChildren(
+    ...allSeries.map((series, index) => {
+      const entry = document.createElement('span');
+      const dot = document.createElement('i');
+      dot.style.backgroundColor = colorOf(look, index);
+      entry.append(dot, nameOf(series, look));
+      return entry;
+    }),
+  );
+};
+
+const load = async () => {
+  const response = await fetch(`data${window.location.search}`);
+  if (!response.ok) throw new Error(`The chart's data was refused with ${response.status}.`);
+  const { series }: { series: ChartSeries[] } = await response.json();
+  // Malformed items have no series, so styles are found by what is left of the item.
+  const items = query.getAll('i').map(item => item.split(';'));
+  const look: Look = {
+    isDark: document.documentElement.dataset.theme === 'dark',
+    styles: series.map(({ command, ULX }) => {
+      const place = items.findIndex(item => item[0] === command && item[1] === ULX);
+      return items.splice(place, 1)[0]?.[3] ?? 'line';
+    }),
+    yAxisType: query.get('yAxisType') ?? 'none',
+    axesFontSize: sizeOf('axesFontSize'),
+    legendDisplayItem: query.get('legendDisplayItem') ?? 'ticker',
+  };
+  drawLegend(series, look);
+  box.setAttribute('role', 'img');
+  box.setAttribute('aria-label', `Chart of ${series.map(({ name }) => name).join(', ')}`);
+
+  const chart = init(box, null, { renderer: 'svg' });
+  const draw = () => {
+    chart.resize();
+    chart.setOption(createOptions(series, look, box.clientWidth), true);
+    // Where the lines end is known only now.
+    const ends = series.map(({ points }) =>
+      Number(chart.convertToPixel({ yAxisIndex: 0 }, points.at(-1)?.[1] ?? 0)),
+    );
+    const bottom = box.clientHeight - 2 * look.axesFontSize;
+    const offsets = spread(ends, look.axesFontSize + 2, bottom);
+    chart.setOption({ series: offsets.map(offset => ({ endLabel: { offset: [0, offset] } })) });
+  };
+  new ResizeObserver(draw).observe(box);
+};
+
+load().catch(error => {
+  console.error(error);
+  box.textContent = 'This chart could not be loaded.';
+});

@@ -1,0 +1,77 @@
+import { readFileSync } from 'node:fs';
+import type { FastifyInstance } from 'fastify';
+import { ChartTheme, TimeFrame } from '../../src/core/appTypes';
+import type { ServiceContext } from '../context';
+import { createPage, HTML } from '../html';
+import { notFound, refusal } from '../http';
+import { hasWebSession } from '../webSession';
+import { createSeries } from './series';
+
+interface ChartQuery {
+  Querystring: { i?: string | string[]; frame?: string | string[]; theme?: string | string[] };
+}
+
+/** The app's "chart-table-background", so that the page does not flash before it is drawn. */
+const BACKGROUNDS = { light: '#ffffff', dark: '#1f252e' };
+
+const createChartPage = (isLight: boolean) => `<!DOCTYPE html>
+<html lang="en" data-theme="${isLight ? 'light' : 'dark'}">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<title>Chart</title>
+<style>
+html, body { height: 100%; margin: 0; overflow: hidden; }
+body {
+  display: flex;
+  flex-direction: column;
+  background: ${isLight ? BACKGROUNDS.light : BACKGROUNDS.dark};
+  font-family: system-ui, sans-serif;
+  user-select: none;
+}
+#legend { display: flex; flex-wrap: wrap; gap: 2px 12px; padding: 0 8px; }
+#legend:not(:empty) { padding-top: 4px; }
+#legend.list { flex-direction: column; }
+#legend span { display: inline-flex; align-items: center; gap: 4px; }
+#legend i { width: 8px; height: 8px; border-radius: 4px; }
+#chart { flex: 1; min-height: 0; }
+</style>
+</head>
+<body>
+<div id="legend"></div>
+<div id="chart"></div>
+<script src="chart.js"></script>
+</body>
+</html>
+`;
+
+const refused = createPage('You are not signed in', '<p>Open this chart from Ulmara again.</p>');
+
+/** The page that draws the app's charts, and its data. `script` is the bundle of `page/main.ts`. */
+export const registerChart = (app: FastifyInstance, context: ServiceContext, script: string) => {
+  app.get<ChartQuery>('/embedded-chart/index.html', async (request, reply) => {
+    reply.type(HTML).header('cache-control', 'no-store');
+    if (!hasWebSession(context, request)) return reply.code(401).send(refused);
+    return createChartPage(request.query.theme === ChartTheme.ORIGINAL);
+  });
+
+  app.get<ChartQuery>('/embedded-chart/data', async (request, reply) => {
+    if (!hasWebSession(context, request)) throw refusal(401, 'The session has ended.');
+    const { i = [], frame } = request.query;
+    const timeFrame = typeof frame === 'string' ? frame : TimeFrame.FRAME_1Y;
+    // One instant for all, or a running session would end elsewhere for each of them.
+    const now = context.clock.now();
+    const series = [i].flat().map(item => createSeries(context.market, item, timeFrame, now));
+    reply.header('cache-control', 'no-store');
+    return { series: series.filter(entry => entry !== undefined) };
+  });
+
+  app.get('/embedded-chart/chart.js', async (_, reply) => {
+    reply.type('text/javascript; charset=utf-8').header('cache-control', 'no-cache');
+    try {
+      return readFileSync(script);
+    } catch {
+      throw notFound();
+    }
+  });
+};
