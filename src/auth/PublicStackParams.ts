@@ -5,4 +5,5 @@ export type PublicStackParams = {
   LOG_IN_PASSWORD: { email: string };
   SIGN_UP: undefined;
   RESET_PASSWORD: { email: string };
+  COMPONENT_CATALOGUE: undefined;
 };

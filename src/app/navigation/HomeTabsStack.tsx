@@ -7,6 +7,7 @@ import type { ValueOf } from '../../core/types';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
 import { ListDetailed } from '../../features/markets/ListDetailed';
 import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
+import { Catalogue } from './Catalogue';
 import { Menu } from './Menu';
 import { NotBuiltYet } from './NotBuiltYet';
 import { TabsStack } from './TabsStack';
@@ -40,7 +41,7 @@ export const HomeTabsStack = () => {
       <Stack.Screen name={HomeTabsStackRoutes.SecurityNotifications} component={NotBuiltYet} />
       <Stack.Screen name={HomeTabsStackRoutes.About} component={NotBuiltYet} />
       <Stack.Screen name={HomeTabsStackRoutes.ChangeTheme} component={NotBuiltYet} />
-      <Stack.Screen name={HomeTabsStackRoutes.ComponentCatalogue} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.ComponentCatalogue} component={Catalogue} />
       <Stack.Screen name={HomeTabsStackRoutes.OnboardingName} component={OnboardingName} />
       <Stack.Screen
         name={HomeTabsStackRoutes.OnboardingWorkplace}

@@ -1,7 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { authActionCreators } from '../../auth/authSlice';
+import { CatalogueLink } from '../../auth/CatalogueLink';
 import { Button } from '../../design/button/Button';
+import { isProd } from '../../services/environment';
 import { NotBuiltYet } from './NotBuiltYet';
 
 /** Keeps the way out open until the account menu is built. */
@@ -13,6 +15,7 @@ export const Menu = () => {
       <Button theme="primary" onPress={() => dispatch(authActionCreators.signOutRequest())}>
         {t('menu:log_out')}
       </Button>
+      {!isProd && <CatalogueLink />}
     </NotBuiltYet>
   );
 };

@@ -5,7 +5,9 @@ import type { PublicStackParams } from '../../auth/PublicStackParams';
 import { ResetPassword } from '../../auth/ResetPassword';
 import { SignUp } from '../../auth/SignUp';
 import { Start } from '../../auth/Start';
-import { PublicStackRoutes } from '../../core/navigation/routes';
+import { HomeTabsStackRoutes, PublicStackRoutes } from '../../core/navigation/routes';
+import { isProd } from '../../services/environment';
+import { Catalogue } from './Catalogue';
 
 const Stack = createStackNavigator<PublicStackParams>();
 
@@ -20,5 +22,8 @@ export const PublicStack = () => (
     <Stack.Screen name={PublicStackRoutes.LogInPassword} component={LogInPassword} />
     <Stack.Screen name={PublicStackRoutes.SignUp} component={SignUp} />
     <Stack.Screen name={PublicStackRoutes.ResetPassword} component={ResetPassword} />
+    {!isProd && (
+      <Stack.Screen name={HomeTabsStackRoutes.ComponentCatalogue} component={Catalogue} />
+    )}
   </Stack.Navigator>
 );
