@@ -96,8 +96,7 @@ const getStoredWindow = (series: Series, start: unknown): StoredWindow => {
   let window = windows.get(startDate);
   if (!window) {
     const count = countAfterStart(series, start);
-    const points: SeriesPoint[] = [];
-    for (let i = count - 1; i >= 0; i--) points.push(toPoint(series[i]));
+    const points = series.slice(0, Math.max(count, 0)).reverse().map(toPoint);
     window = { newestDay: toDay(series[0].date), points, count };
     windows.set(startDate, window);
   }
