@@ -1,0 +1,108 @@
+import type { Page } from 'playwright-core';
+import { prepareApp, signIn } from './harness';
+
+const app = prepareApp();
+
+const KEYS = '/api/v3/data/keys';
+
+/** Half past eight in the evening in New York, when no index moves, and the next morning. */
+const EVENING = Date.parse('2030-03-13T00:30:00Z');
+const MORNING = Date.parse('2030-03-13T15:00:00Z');
+
+const row = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`, ${name}, `) }).first();
+
+const openMarkets = async (now: number, options?: Parameters<typeof app.open>[0]) => {
+  await app.call('POST', '/test/reset', { now });
+  const page = await app.open(options);
+  await signIn(page);
+  await row(page, 'S&P 500').waitFor();
+  return page;
+};
+
+const until = async (check: () => Promise<boolean>) => {
+  while (!(await check())) await new Promise(resolve => setTimeout(resolve, 100));
+};
+
+/** The sizes of the requests for lists. */
+const getSizes = async () =>
+  (await app.requests(KEYS)).map(({ body }) => body.ids.length).filter(size => size > 1);
+
+const getChartAddress = async (page: Page) => {
+  await until(async () => page.frames().some(frame => frame.url().includes('/embedded-chart/')));
+  return page.frames()[1].url();
+};
+
+test('the markets tab follows thirty rows, and the list behind a section all of its own', async () => {
+  const page = await openMarkets(EVENING);
+  expect(await getSizes()).toEqual([30]);
+  const [{ body }] = await app.requests(KEYS);
+  expect(body.keys.map(({ key, alias }: Record<string, string>) => alias ?? key).sort()).toEqual(
+    ['t', 't_n', 't_cat', 'p_l', 'p_b', 'p_b_adj', 'pre_p', 'post_p', 'mar_state', 't_live'].sort(),
+  );
+  expect(await page.getByRole('button', { name: 'Government Bonds' }).count()).toBe(0);
+
+  await page.getByRole('button', { name: 'Major Indices' }).click();
+  const index = row(page, 'Deutsche Boerse AG DAX');
+  await index.click();
+  await page.getByRole('heading', { name: 'DAX' }).waitFor();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await index.waitFor();
+  expect(await getSizes()).toEqual([30, 106]);
+
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await until(async () => (await getSizes()).length === 3);
+  expect(await getSizes()).toEqual([30, 106, 30]);
+  await row(page, 'S&P 500').waitFor();
+});
+
+test("a line of the chart ends at its row's percentage, in both themes", async () => {
+  const page = await openMarkets(EVENING);
+  const address = await getChartAddress(page);
+  expect(new URL(address).searchParams.get('theme')).toBe('UlmaraOriginal');
+  await page.frameLocator('iframe').locator('svg path').first().waitFor({ state: 'attached' });
+  const answer = await page.request.get(address.replace('index.html', 'data'));
+  const { series } = await answer.json();
+  expect(series).toHaveLength(4);
+  const rows = ['S&P 500', 'Nasdaq 100', 'Dow Jones', 'Russell 2000'];
+  for (const [index, name] of rows.entries()) {
+    const [, change] = series[index].points.at(-1);
+    const label = await row(page, name).getAttribute('aria-label');
+    expect(label).toMatch(new RegExp(`, ${change.toFixed(2)}%$`));
+  }
+
+  await page.evaluate(() => sessionStorage.setItem('themeName', 'MIDNIGHT_THEME'));
+  await page.reload();
+  expect(new URL(await getChartAddress(page)).searchParams.get('theme')).toBe('UlmaraBlue');
+});
+
+test('a chart that fails can be loaded again, while the rows go on', async () => {
+  const page = await openMarkets(MORNING);
+  await app.answer({ method: 'GET', path: '/embedded-chart/index.html', status: 503 });
+  await page.getByRole('radio', { name: '1Y' }).click();
+  await page.getByText('Something went wrong.').waitFor();
+  const getRows = async () => (await page.getByRole('button').allInnerTexts()).join();
+  const before = await getRows();
+  await until(async () => (await getRows()) !== before);
+
+  await page.getByText('Reload').click();
+  expect(new URL(await getChartAddress(page)).searchParams.getAll('i')[0]).toMatch(/^gm;/);
+  await page.getByText('Something went wrong.').waitFor({ state: 'detached' });
+});
+
+test('the cross hides the offer of notifications for good, and no token shows in the console', async () => {
+  const page = await app.open();
+  const messages: string[] = [];
+  page.on('console', message => messages.push(message.text()));
+  await signIn(page);
+  const offer = page.getByText("Don't miss out!");
+  await offer.waitFor();
+  await getChartAddress(page);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await offer.waitFor({ state: 'detached' });
+  await page.waitForTimeout(1000);
+  await page.reload();
+  await row(page, 'S&P 500').waitFor();
+  expect(await offer.count()).toBe(0);
+  expect(messages.join('\n')).not.toMatch(/eyJ/);
+});

@@ -1,0 +1,66 @@
+import type { Page } from 'playwright-core';
+import { prepareApp, signIn } from './harness';
+
+const app = prepareApp();
+
+const SEARCH = '/api/v3/tickers/search';
+
+const openSearch = async () => {
+  const page = await app.open();
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.getByText('Popular searches').waitFor();
+  return page;
+};
+
+const field = (page: Page) => page.getByPlaceholder('Search Tickers');
+const rows = (page: Page) => page.getByRole('button', { name: /(Equity|ETF|Index)$/ });
+const getTickers = async (page: Page) =>
+  (await rows(page).allInnerTexts()).map(text => text.split('\n')[0]);
+
+test('opened securities stand first among the recent ones, also after a restart', async () => {
+  const page = await openSearch();
+  await rows(page).first().waitFor();
+  const [a, b] = await getTickers(page);
+  for (const ticker of [a, b, a]) {
+    await field(page).fill(ticker);
+    await page.getByText('Results').waitFor();
+    // The key waits for the rows of the typed text.
+    await field(page).press('Enter');
+    await page.getByRole('heading', { name: ticker, exact: true }).waitFor();
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await field(page).fill('');
+  }
+  await page.getByText('Recent searches').waitFor();
+  expect((await getTickers(page)).slice(0, 2)).toEqual([a, b]);
+  await page.waitForTimeout(1000);
+  await page.reload();
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.getByText('Recent searches').waitFor();
+  expect((await getTickers(page)).slice(0, 2)).toEqual([a, b]);
+});
+
+test('one category narrows the list, and scrolling brings further pages', async () => {
+  const page = await openSearch();
+  await page.getByRole('button', { name: 'Apply filter' }).click();
+  await page.getByRole('radio', { name: 'Equities' }).click();
+  await rows(page).first().waitFor();
+  await field(page).fill('a');
+  await page.getByText('Results').waitFor();
+  await rows(page).first().hover();
+  await page.mouse.wheel(0, 2000);
+  const isSecondPage = ({ body }: { body: { searchString: string; page: number } }) =>
+    body.searchString === 'a' && body.page === 2;
+  while (!(await app.requests(SEARCH)).some(isSecondPage)) await page.waitForTimeout(100);
+  const [last] = (await app.requests(SEARCH)).slice(-1);
+  expect(last.body).toMatchObject({ category: 'Equity', primaryOnly: false });
+});
+
+test.each(['zzzz', '"no" such', '$t(search:result)'])(
+  'a search for %s finds nothing',
+  async text => {
+    const page = await openSearch();
+    await field(page).fill(text);
+    await page.getByText(`We couldn't find any results matching "${text}"`).waitFor();
+  },
+);
