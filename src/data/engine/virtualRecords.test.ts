@@ -10,7 +10,7 @@ import type { WSULXDataItem } from './wireFormats';
 const HUFKRW = 'fx-mbj0ff';
 const USDKRW = 'fx-c4u6vv';
 const USDHUF = 'fx-2botqg';
-const EURKRW = 'fx-eoh1gb';
+const EURKRW = 'fx-ea03sm';
 
 it('asks for the components in place of a virtual ticker', () => {
   expect(extendULXsList([HUFKRW])).toEqual([USDKRW, USDHUF]);

@@ -329,7 +329,7 @@ const records: VirtualTickerRecord[] = [
   cross('fx-z2oh9h', 'EUR', 'IDR', '*', 'EURUSD', 'USDIDR'),
   cross('fx-mcc4py', 'EUR', 'ILS', '*', 'EURUSD', 'USDILS'),
   cross('fx-qxalfj', 'EUR', 'INR', '*', 'EURUSD', 'USDINR'),
-  cross('fx-eoh1gb', 'EUR', 'KRW', '*', 'EURUSD', 'USDKRW'),
+  cross('fx-ea03sm', 'EUR', 'KRW', '*', 'EURUSD', 'USDKRW'),
   cross('fx-l92sx7', 'EUR', 'MXN', '*', 'EURUSD', 'USDMXN'),
   cross('fx-tdrrkd', 'EUR', 'MYR', '*', 'EURUSD', 'USDMYR'),
   cross('fx-lweqdn', 'EUR', 'PHP', '*', 'EURUSD', 'USDPHP'),
