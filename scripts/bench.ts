@@ -83,14 +83,14 @@ const answer = ({ ids, keys, currency }: KeysRequestBody) =>
     service.question(currency),
   )}}`;
 
-let socket: Socket;
+const sockets: Socket[] = [];
 class MeasuredSocket implements Socket {
   readyState = 1;
   onmessage: Socket['onmessage'] = null;
   onclose: Socket['onclose'] = null;
   onerror: Socket['onerror'] = null;
   constructor() {
-    socket = this;
+    sockets.push(this);
   }
   close() {
     this.readyState = 3;
@@ -142,6 +142,7 @@ const measureBatches = async () => {
       }) as unknown as typeof setTimeout;
       const before = { rows, lists };
       const own = time(() => {
+        const socket = sockets[sockets.length - 1];
         for (let i = 0; i < count; i++) socket.onmessage?.({ data: frames[i] });
         endWindow?.();
       });
