@@ -68,7 +68,11 @@ export interface Span {
 }
 
 /** Rounded so that sums still agree to far more digits than anybody compares. */
-export const tidy = (value: number) => Math.round(value * 1e6) / 1e6;
+export const tidy = (value: number) => {
+  const size = Math.abs(value);
+  const scale = size < 1 ? 1e10 : size < 1000 ? 1e8 : 1e5;
+  return Math.round(value * scale) / scale;
+};
 
 /**
  * One company's reports. Everything follows from a series of quarterly revenues with growth, season

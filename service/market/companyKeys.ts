@@ -82,11 +82,15 @@ const statementKeys: KeyTable = Object.fromEntries(
 
 /* Actual figures and estimates. */
 
-const convertEstimate = (
+const convertActual = (
   value: number,
   item: EstimatedItem,
   { company: found, question }: Context,
-) => (item.isPlain || item.item === 'dps' ? value : question.convert(value, found.currency));
+) => (item.isPlain ? value : question.convert(value, found.currency));
+
+/** Estimated dividends stay in the currency in which they will be paid. */
+const convertEstimate = (value: number, item: EstimatedItem, context: Context) =>
+  item.item === 'dps' ? value : convertActual(value, item, context);
 
 const actual = (item: EstimatedItem): KeyDefinition =>
   company(context => {
@@ -99,7 +103,7 @@ const actual = (item: EstimatedItem): KeyDefinition =>
     const value = computeItem(item.item, found, span);
     const isYear = period === 'annual' || relativePeriod?.startsWith('fy');
     return dated(
-      convertEstimate(value, item, context),
+      convertActual(value, item, context),
       endOfSpan(found, span),
       found.labelOf(span, isYear),
     );
@@ -109,7 +113,7 @@ const actualBefore = (item: EstimatedItem): KeyDefinition =>
   company(context => {
     const { company: found, question } = context;
     const span = reportedSpan(found, 'fy1', question.today);
-    const value = convertEstimate(computeItem(item.item, found, span), item, context);
+    const value = convertActual(computeItem(item.item, found, span), item, context);
     return dated(value, endOfSpan(found, span), found.labelOf(span));
   });
 
@@ -121,7 +125,7 @@ const actualQuarters = (item: EstimatedItem): KeyDefinition =>
     const { last } = found.spanOf('quarterly', question.today);
     return Array.from({ length: QUARTERS }, (_, back) => {
       const span: Span = { last: last - back, quarters: 1 };
-      const value = convertEstimate(computeItem(item.item, found, span), item, context);
+      const value = convertActual(computeItem(item.item, found, span), item, context);
       return dated(value, endOfSpan(found, span), found.labelOf(span));
     });
   });

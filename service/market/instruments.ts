@@ -202,9 +202,9 @@ const createEquities = (): Equity[] => {
         beta: between(0.6, 1.3, seed, 7),
         decimals: 2,
       },
-      // Half of them have traded for longer than the calendar reaches back.
+      // A third of them have traded for longer than the calendar reaches back.
       listed:
-        index < 8 || unit(seed, 8) < 0.5
+        index < 8 || unit(seed, 8) < 0.33
           ? undefined
           : dayOf(2000, 3, 1) + Math.floor(between(0, 8400, seed, 9)),
       industry,

@@ -48,6 +48,13 @@ const toField = ({ key, alias, params = {} }: KeyRequestDTO): Field => ({
   id: `${key} ${Object.values(params).join(' ')}`,
 });
 
+/** Strung together, not joined: joining would copy the long lists once for every level. */
+const toRecord = (members: Iterable<string>) => {
+  let text = '';
+  for (const member of members) text += text ? `,${member}` : member;
+  return `{${text}}`;
+};
+
 /** Enough for a few screens of long lists. */
 const MOST_KEPT = 200_000_000;
 
@@ -85,7 +92,7 @@ export class KeyAnswers {
   /** The record of one instrument as JSON text. */
   private recordOf(view: View, fields: readonly Field[], question: Question) {
     const texts = fields.map(field => field.label + this.textOf(view, field, question));
-    return `{${texts.join(',')}}`;
+    return toRecord(texts);
   }
 
   private textOf(view: View, field: Field, question: Question) {
@@ -123,7 +130,7 @@ export class KeyAnswers {
         records.set(ULX, `${JSON.stringify(ULX)}:${this.recordOf(view, fields, question)}`);
       }
     }
-    return `{${[...records.values()].join(',')}}`;
+    return toRecord(records.values());
   }
 
   /** The positions of these funds, the largest first; an empty record for what is no fund. */
@@ -139,11 +146,11 @@ export class KeyAnswers {
           ? fields.map(field => field.label + this.textOf(view, field, question))
           : fields.map(({ label }) => `${label}null`);
         texts.push(`"__context":${contextOf(holding, view)}`);
-        return `${JSON.stringify(holding.id)}:{${texts.join(',')}}`;
+        return `${JSON.stringify(holding.id)}:${toRecord(texts)}`;
       });
-      return [`${JSON.stringify(ULX)}:{${positions.join(',')}}`];
+      return [`${JSON.stringify(ULX)}:${toRecord(positions)}`];
     });
-    return `{${records.join(',')}}`;
+    return toRecord(records);
   }
 }
 

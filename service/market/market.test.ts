@@ -27,7 +27,6 @@ interface Dated {
   _meta: Record<string, number | string>;
 }
 // Answers are read as the JSON that they are.
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Answer = Record<string, any>;
 
 const MOMENTS: [string, number][] = [

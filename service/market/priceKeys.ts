@@ -17,7 +17,7 @@ import {
   statistics,
   volatility,
 } from './indicators';
-import { findInstrument, type Instrument } from './instruments';
+import { findInstrument, type Instrument, isEquity } from './instruments';
 import { Json, type KeyDefinition, type KeyTable, type Question } from './keyTypes';
 import type { DatedValue, Market, View } from './market';
 import type { Trade } from './prices';
@@ -358,9 +358,11 @@ const number = (read: (view: View) => number | null | undefined) =>
 
 export const priceKeys: KeyTable = {
   p_l: live(view => priceOf(view, view.quote.market)),
-  p_l_curr: live((view, _, { convert }) => {
+  p_l_curr: live((view, _, { convert, currency }) => {
+    const { instrument } = view;
     const price = priceOf(view, view.quote.market);
-    return price && { ...price, value: convert(price.value, view.instrument.unit) };
+    const own = isEquity(instrument) ? instrument.currency : undefined;
+    return price && { ...price, value: convert(price.value, instrument.unit, currency ?? own) };
   }),
   p_b: base,
   p_lupd: number(view => view.quote.market?.time),

@@ -3,6 +3,7 @@ import {
   calendarOf,
   DAY,
   dayOf,
+  everyDay,
   HOUR,
   localTime,
   momentOf,
@@ -67,8 +68,11 @@ const DAYS_A_YEAR = 252;
 /** How much of a rate's distance from its level is left on the next day. */
 const STAY = 0.994;
 
+// Looked up once: tests reach built-in functions much more slowly than their own.
+const { exp, log, round } = Math;
+
 /** Walks are laid out here before they are kept. */
-const scratch = new Float64Array(20000);
+const scratch = new Float64Array(everyDay.days.length);
 
 const isYield = ({ price }: Instrument) => price.kind === 'yield';
 
@@ -124,16 +128,16 @@ export class Prices {
 
   private round(instrument: Instrument, value: number) {
     const scale = 10 ** instrument.price.decimals;
-    return Math.round(value * scale) / scale;
+    return round(value * scale) / scale;
   }
 
   /** Prices move in shares of themselves, yields in points. */
   private toPrice(instrument: Instrument, position: number) {
-    return this.round(instrument, isYield(instrument) ? position : Math.exp(position));
+    return this.round(instrument, isYield(instrument) ? position : exp(position));
   }
 
   private toPosition(instrument: Instrument, price: number) {
-    return isYield(instrument) ? price : Math.log(price);
+    return isYield(instrument) ? price : log(price);
   }
 
   closesOf(instrument: Instrument): Closes {
@@ -176,8 +180,8 @@ export class Prices {
     });
     for (let index = 0; index < units.length; index += 1) {
       let position = 0;
-      for (const [closes, power] of parts) position += power * Math.log(closes.at(index));
-      units[index] = Math.round(Math.exp(position) * scale);
+      for (const [closes, power] of parts) position += power * log(closes.at(index));
+      units[index] = round(exp(position) * scale);
     }
   }
 
@@ -189,21 +193,21 @@ export class Prices {
     const start = Math.min(first, levelIndex);
     const end = Math.max(first + units.length, levelIndex + 1);
     // Only crypto trades on more days than those of the common movement, and takes no part in it.
-    const movement = days === workdays.days ? this.movement : undefined;
-    const drift = (0.03 + 0.045 * beta) / DAYS_A_YEAR;
+    const share = days === workdays.days ? beta : 0;
     const step = volatility / Math.sqrt(DAYS_A_YEAR);
+    const drift = (0.03 + 0.045 * beta + this.dailyMove(instrument) ** 2 * 126) / DAYS_A_YEAR;
+    const { movement } = this;
     const next = gaussSequence(this.seedOf(instrument));
-    const positions = scratch.length < end ? new Float64Array(end) : scratch;
-    let position = 0;
+    let value = 1;
     for (let index = start; index < end; index += 1) {
-      position += drift + (movement ? beta * movement[index] : 0) + step * next();
-      positions[index] = position;
+      value *= 1 + drift + share * movement[index] + step * next();
+      scratch[index] = value;
     }
-    const offset = Math.log(level * scale) - positions[levelIndex];
+    const factor = (level * scale) / scratch[levelIndex];
     const cheapest = Math.max(20, scale / 2);
     for (let index = 0; index < units.length; index += 1) {
-      const value = Math.exp(positions[first + index] + offset);
-      units[index] = value < cheapest ? cheapest : Math.round(value);
+      const price = scratch[first + index] * factor;
+      units[index] = price < cheapest ? cheapest : price + 0.5;
     }
   }
 
@@ -223,7 +227,7 @@ export class Prices {
       ownDistance = ownDistance * STAY + (step / 30) * nextOwn();
       const position = start + distance + ownDistance;
       // A yield of exactly 0 would have no changes in percent.
-      units[index] = Math.round((isPoints ? position : Math.exp(position)) * scale) || 1;
+      units[index] = round((isPoints ? position : exp(position)) * scale) || 1;
     }
   }
 
@@ -244,7 +248,7 @@ export class Prices {
     if (instrument.exchange === 'FOREX') return 2000;
     // Large companies change hands all the time, small ones every now and then.
     const slowest = isEquity(instrument) ? Math.min(19000, 4e7 / instrument.size) : 4000;
-    return 1000 + (mix(hashText(instrument.ULX), 1) % Math.round(slowest));
+    return 1000 + (mix(hashText(instrument.ULX), 1) % round(slowest));
   }
 
   /** The deviation of one day's change. */
@@ -279,7 +283,7 @@ export class Prices {
     const span = spanOf(instrument.schedule, day, 'market');
     const interval = this.intervalOf(instrument);
     const lastTrade = Math.ceil((span[1] - span[0]) / interval);
-    const tradesPerNode = Math.max(1, Math.round(NODE_TIME / interval));
+    const tradesPerNode = Math.max(1, round(NODE_TIME / interval));
     const count = Math.ceil(lastTrade / tradesPerNode);
     const nodes = new Float64Array(count + 1);
     const course = { nodes, span, lastTrade, tradesPerNode };
@@ -350,7 +354,7 @@ export class Prices {
     return {
       price: this.toPrice(instrument, from + progress * (to - from)),
       time,
-      volume: Math.round(share * this.volumeOf(instrument, index)),
+      volume: round(share * this.volumeOf(instrument, index)),
     };
   }
 
@@ -405,7 +409,7 @@ export class Prices {
     return {
       price: this.toPrice(instrument, from + share * (to - from) + noise + flicker),
       time: span[0] + trade * interval,
-      volume: Math.round(
+      volume: round(
         (0.001 + 0.02 * share) *
           this.volumeOf(instrument, index) *
           between(0.5, 1.5, seed, isPre ? -6 : -7),
@@ -421,13 +425,13 @@ export class Prices {
       this.usualVolumes.set(instrument.ULX, usual);
     }
     if (!usual) return 0;
-    return Math.round(usual * Math.exp(0.28 * gauss(this.seedOf(instrument, 'volume'), index)));
+    return round(usual * exp(0.28 * gauss(this.seedOf(instrument, 'volume'), index)));
   }
 
   private averageVolume(instrument: Instrument, before: number) {
     let total = 0;
     for (let back = 1; back <= 10; back += 1) total += this.volumeOf(instrument, before - back);
-    return Math.round(total / 10) || null;
+    return round(total / 10) || null;
   }
 
   /** The index of the day on which an instrument was listed. */
@@ -461,7 +465,7 @@ export class Prices {
       post:
         isExtended && period === 'post' ? this.extendedTrade(instrument, day, 'post', now) : null,
       averageVolume,
-      usualVolume: averageVolume && Math.round(share * averageVolume),
+      usualVolume: averageVolume && round(share * averageVolume),
     };
   }
 
@@ -508,13 +512,13 @@ const usualVolume = (instrument: Instrument) => {
   }
   switch (instrument.category) {
     case 'ETF':
-      return Math.exp(between(12, 17, seed, 2));
+      return exp(between(12, 17, seed, 2));
     case 'Futures':
-      return Math.exp(between(9, 13, seed, 2));
+      return exp(between(9, 13, seed, 2));
     case 'Closed-End Funds':
     case 'Preferred Security':
     case 'Warrants':
-      return Math.exp(between(9, 12, seed, 2));
+      return exp(between(9, 12, seed, 2));
     default:
       return 0;
   }

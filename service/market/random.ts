@@ -1,3 +1,6 @@
+// Looked up once: tests reach built-in functions much more slowly than their own.
+const { imul } = Math;
+
 /**
  * Numbers that look random and depend on nothing but a seed and a counter, so that any of them can
  * be had at any time without those before it.
@@ -6,16 +9,16 @@
 export const hashText = (text: string, seed = 0) => {
   let hash = seed ^ 0x811c9dc5;
   for (let index = 0; index < text.length; index += 1) {
-    hash = Math.imul(hash ^ text.charCodeAt(index), 0x01000193);
+    hash = imul(hash ^ text.charCodeAt(index), 0x01000193);
   }
   return mix(hash, text.length);
 };
 
 /** An unsigned number of 32 bits. */
 export const mix = (seed: number, counter: number) => {
-  let hash = Math.imul(counter ^ 0x5bd1e995, 0x9e3779b1) ^ seed;
-  hash = Math.imul(hash ^ (hash >>> 16), 0x85ebca6b);
-  hash = Math.imul(hash ^ (hash >>> 13), 0xc2b2ae35);
+  let hash = imul(counter ^ 0x5bd1e995, 0x9e3779b1) ^ seed;
+  hash = imul(hash ^ (hash >>> 16), 0x85ebca6b);
+  hash = imul(hash ^ (hash >>> 13), 0xc2b2ae35);
   return (hash ^ (hash >>> 16)) >>> 0;
 };
 
