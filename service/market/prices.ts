@@ -102,8 +102,12 @@ export class Prices {
   constructor(private readonly seed: number) {
     this.movement = new Float64Array(workdays.days.length);
     const common = hashText('all markets', seed);
+    const step = MARKET_VOLATILITY / Math.sqrt(DAYS_A_YEAR);
+    let position = 0;
     for (let index = 0; index < this.movement.length; index += 1) {
-      this.movement[index] = (MARKET_VOLATILITY / Math.sqrt(DAYS_A_YEAR)) * gauss(common, index);
+      // Good and bad years even out, so that no seed shows a market in ruins.
+      this.movement[index] = step * gauss(common, index) - 0.006 * position;
+      position += this.movement[index];
     }
   }
 
