@@ -1,54 +1,55 @@
 /*
- * Draws the pictures that the app shows of itself, in both themes and for all pixel densities:
+ * Takes the pictures that the app shows of itself on its start screen, in both themes and for all
+ * pixel densities, after a build:
  *   node scripts/pictures/take.mjs
  */
-import { mkdirSync } from 'node:fs';
+import { spawn } from 'node:child_process';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { build } from 'esbuild';
 import { chromium } from 'playwright-core';
 
-const here = dirname(fileURLToPath(import.meta.url));
-const images = join(here, '..', '..', 'assets', 'img');
+const root = join(dirname(fileURLToPath(import.meta.url)), '..', '..');
+/** A morning on which the market is open. */
+const NOW = Date.parse('2030-03-13T15:00:00Z');
 
-const { outputFiles } = await build({
-  entryPoints: [join(here, 'MoversPicture.tsx')],
-  bundle: true,
-  write: false,
-  outfile: 'picture.js',
-  jsx: 'automatic',
-  alias: { 'react-native': 'react-native-web' },
-  mainFields: ['browser', 'module', 'main'],
-  resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
-  loader: { '.js': 'jsx', '.ttf': 'dataurl', '.png': 'dataurl' },
-  define: { 'process.env.NODE_ENV': '"production"', __DEV__: 'false', global: 'window' },
-  logLevel: 'error',
+const service = spawn(process.execPath, ['--import', 'tsx', 'service/index.ts'], {
+  cwd: root,
+  env: { ...process.env, PORT: '0', TEST_CONTROLS: '1' },
+  stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
 });
-
-mkdirSync(images, { recursive: true });
+const { address } = await new Promise(resolve => service.once('message', resolve));
 const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
   args: ['--no-sandbox'],
 });
-for (const scale of [1, 2, 3]) {
+
+const take = async (theme, name, scale) => {
   const page = await browser.newPage({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: scale,
   });
-  for (const [hash, name] of [
-    ['', 'movers-screen-snapshot'],
-    ['#dark', 'movers-screen-snapshot-dark'],
-  ]) {
-    await page.goto(`about:blank${hash}`);
-    await page.setContent('<style>body{margin:0}</style>');
-    page.on('pageerror', error => console.error(error));
-    await page.addScriptTag({ content: outputFiles[0].text });
-    await page.waitForFunction('document.title === "ready"');
-    await page.evaluate('document.fonts.ready.then(() => undefined)');
-    await page.waitForTimeout(500);
-    const suffix = scale === 1 ? '' : `@${scale}x`;
-    await page.screenshot({ path: join(images, `${name}${suffix}.png`) });
-  }
+  await page.request.post(`${address}/test/reset`, { data: { now: NOW } });
+  await page.addInitScript(`sessionStorage.setItem('themeName', '${theme}')`);
+  await page.goto(address);
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByPlaceholder('Email').fill('demo@ulmara.example');
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByPlaceholder('Password').fill('demo1234');
+  await page.getByRole('button', { name: 'Log in' }).last().click();
+  await page.getByRole('tab', { name: 'Movers' }).click();
+  await page.getByText(/^Gainers: \d/).waitFor();
+  await page.waitForTimeout(1000);
+  const file = scale === 1 ? `${name}.png` : `${name}@${scale}x.png`;
+  await page.screenshot({ path: join(root, 'assets', 'img', file) });
   await page.close();
+};
+
+try {
+  for (const scale of [1, 2, 3]) {
+    await take('ORIGINAL_THEME', 'movers-screen-snapshot', scale);
+    await take('MIDNIGHT_THEME', 'movers-screen-snapshot-dark', scale);
+  }
+} finally {
+  await browser.close();
+  service.kill();
 }
-await browser.close();
