@@ -5,7 +5,11 @@ import {
   calculateSMA,
 } from '../../src/data/engine/indicators';
 import { createKeyResourceValue } from '../../src/data/engine/keyResourceValues';
-import { getUlmDataKeyResourcesAPIKeyDTOs } from '../../src/data/engine/keyResources';
+import {
+  getUlmDataKeyRequestDTOs,
+  getUlmDataKeyResourcesAPIKeyDTOs,
+  UniqEtfContextKey,
+} from '../../src/data/engine/keyResources';
 import {
   getAdjDataKeyItem,
   getDataPeriodKeyItem,
@@ -499,8 +503,10 @@ it('answers every key that the app can ask, in a shape that its handler reads', 
   clock.set(newYork('2026-03-10', 8));
   const resources = [...new Map(apiKeyResources().map(entry => [entry.key, entry])).values()];
   const fields = new Map(
-    getUlmDataKeyResourcesAPIKeyDTOs(resources).map(entry => [entry.alias || entry.key, entry]),
+    resources.flatMap(getUlmDataKeyRequestDTOs).map(entry => [entry.alias || entry.key, entry]),
   );
+  // What a fund says of a holding comes unasked.
+  fields.delete(UniqEtfContextKey.CONTEXT);
   const categories = new Map(instruments.map(({ category, ULX }) => [category, ULX]));
   const log = jest.spyOn(console, 'error');
   for (const ULX of ['eq-usfull', ...categories.values()]) {
