@@ -106,8 +106,12 @@ export class ApiKeyDataLoader {
         this.updateCache({
           changedResources: keyResources,
           data: ULXs.map(id => {
-            const known = this.ULXsKeysData.get(id) ?? { id };
-            const record = { ...known, ...series[id], ...values[id] };
+            const known = this.ULXsKeysData.get(id);
+            // Without older values the answer comes first: copying a record whole is cheap, adding
+            // its fields to another one is not.
+            const record = known
+              ? { ...known, ...series[id], ...values[id] }
+              : { ...values[id], ...series[id] };
             this.ULXsKeysData.set(id, record);
             return createUlmDataItemFromKeyResources(id, keyResources, record);
           }),

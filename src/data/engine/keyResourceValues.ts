@@ -70,15 +70,27 @@ export const createKeyResourceValue = (
   return typeof item?.value === 'number' && !Number.isFinite(item.value) ? null : item;
 };
 
+const emptyRows = new WeakMap<readonly UlmDataKeyResource[], UlmDataRow>();
+
+/** A row that has all its keys from the start is filled several times faster than one that grows. */
+const createEmptyRow = (id: ULX, resources: readonly UlmDataKeyResource[]): UlmDataRow => {
+  let emptyRow = emptyRows.get(resources);
+  if (!emptyRow) {
+    const entries = Object.fromEntries(resources.map(({ key }) => [key, undefined]));
+    emptyRows.set(resources, (emptyRow = createUlmDataRow('', entries)));
+  }
+  return { ...emptyRow, id } as unknown as UlmDataRow;
+};
+
 /** A row with the entries of these resources computed anew on top of another row. */
 export const createUlmDataItemFromKeyResources = (
   id: ULX,
   resources: readonly UlmDataKeyResource[],
   record: KeyDataRecord | null | undefined,
-  base: UlmDataRow = createUlmDataRow(id),
+  base?: UlmDataRow,
 ): UlmDataRow => {
-  if (!record) return base;
-  const row = { ...base } as Record<string, UlmDataEntry>;
+  if (!record) return base ?? createUlmDataRow(id);
+  const row = (base ? { ...base } : createEmptyRow(id, resources)) as Record<string, UlmDataEntry>;
   for (const resource of resources) {
     const { key } = resource;
     try {
