@@ -27,7 +27,15 @@ const WRONG_CATEGORY = errorText(KEY_ERRORS.E_KEY_NO_DATA);
 
 const tables = [priceKeys, metaKeys, fundKeys, companyKeys];
 
+const found = new Map<string, KeyDefinition>();
+
 const findDefinition = (key: string): KeyDefinition | null => {
+  const definition = found.get(key) ?? createDefinition(key);
+  if (definition) found.set(key, definition);
+  return definition;
+};
+
+const createDefinition = (key: string): KeyDefinition | null => {
   const table = tables.find(entry => Object.hasOwn(entry, key));
   if (!table) return findEstimateKey(key) ?? findQuantKey(key);
   return Object.hasOwn(etfRatios, key) ? forBoth(table[key], etfRatios[key]) : table[key];
@@ -103,8 +111,8 @@ export class KeyAnswers {
 
     const { priced, finished } = view.moment;
     const id = `${view.instrument.ULX} ${priced} ${finished} ${question.today} ${question.currency} ${field.id}`;
-    const found = this.kept.get(id);
-    if (found !== undefined) return found;
+    const known = this.kept.get(id);
+    if (known !== undefined) return known;
     const text = toText(definition.value(view, params, question));
     this.keep(id, text);
     return text;
