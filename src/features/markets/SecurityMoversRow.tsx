@@ -14,6 +14,7 @@ import {
 } from '../../design/tokens/tokens';
 import { ChangeIndicator } from './ChangeIndicator';
 import { getIconName, getTextTheme } from './changeLooks';
+import { SecurityRowLeftSide } from './SecurityRowLeftSide';
 
 /** Columns by their share of the width, the same in the header and in every row. */
 const getColumns = (withVolume: boolean) =>
@@ -75,14 +76,7 @@ export const SecurityMoversRow = memo(
         style={styles.ground}
         width={FlexWidth.Fill}
       >
-        <Flex alignItems={FlexSpacing.Start} flex={columns.ticker}>
-          <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
-            {ticker}
-          </TextLabel>
-          <TextLabel numberOfLines={1} size="L" textTheme={TextTheme.Secondary}>
-            {name}
-          </TextLabel>
-        </Flex>
+        <SecurityRowLeftSide flex={columns.ticker} name={name} ticker={ticker} />
         <Flex alignItems={FlexSpacing.End} flex={columns.value}>
           <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
             {value}

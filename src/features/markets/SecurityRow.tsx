@@ -18,6 +18,7 @@ import { getSign, getTextTheme } from './changeLooks';
 import { formatNumber } from './formatNumber';
 import { formatChangePercent, formatChangeValue, formatValue } from './securityFormatters';
 import type { PrePostMarketData } from './securityRowData';
+import { SecurityRowLeftSide } from './SecurityRowLeftSide';
 import { SecurityRowLoader } from './SecurityRowLoader';
 import { usePressedBackground } from './usePressedBackground';
 
@@ -42,18 +43,6 @@ export interface SecurityRowProps extends SecurityRowViewProps {
 }
 
 const indicatorGap = { width: 6 };
-
-const SecurityRowLeftSide = memo(({ ticker, name }: { ticker?: string; name?: string }) => (
-  <Flex alignItems={FlexSpacing.Start} flex={3} padding={[0, 8, 0, 0]}>
-    <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
-      {ticker}
-    </TextLabel>
-    <TextLabel numberOfLines={1} size="L" textTheme={TextTheme.Secondary}>
-      {name}
-    </TextLabel>
-  </Flex>
-));
-SecurityRowLeftSide.displayName = 'SecurityRowLeftSide';
 
 interface SecurityRowRightSideProps {
   value: string;
@@ -170,7 +159,7 @@ export const SecurityRowView = memo(
         {...pressProps}
       >
         <Flex alignItems={FlexSpacing.Start} horizontal width={FlexWidth.Fill}>
-          <SecurityRowLeftSide name={name} ticker={ticker} />
+          <SecurityRowLeftSide flex={3} name={name} ticker={ticker} />
           <SecurityRowRightSide
             change={changeText}
             changePrc={changePrcText}

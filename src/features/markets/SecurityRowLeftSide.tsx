@@ -1,0 +1,24 @@
+import { memo } from 'react';
+import { Flex } from '../../design/layout/Flex';
+import { TextLabel } from '../../design/text/TextLabel';
+import { FlexSpacing, FontWeight, TextTheme } from '../../design/tokens/tokens';
+
+interface SecurityRowLeftSideProps {
+  ticker?: string;
+  name?: string;
+  /** Its share of the row. */
+  flex: number;
+}
+
+/** The ticker over the name. No quote draws it anew. */
+export const SecurityRowLeftSide = memo(({ ticker, name, flex }: SecurityRowLeftSideProps) => (
+  <Flex alignItems={FlexSpacing.Start} flex={flex} padding={[0, 8, 0, 0]}>
+    <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
+      {ticker}
+    </TextLabel>
+    <TextLabel numberOfLines={1} size="L" textTheme={TextTheme.Secondary}>
+      {name}
+    </TextLabel>
+  </Flex>
+));
+SecurityRowLeftSide.displayName = 'SecurityRowLeftSide';
