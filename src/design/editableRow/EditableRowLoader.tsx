@@ -1,10 +1,11 @@
 import { useWindowDimensions } from 'react-native';
 
 import { useTheme } from '../hooks/useTheme';
-import { RoundRect } from '../loaders/RoundRect';
-import { G, SkeletonLoader, getMirrorTransform } from '../loaders/SkeletonLoader';
+import { Rect, SkeletonLoader, getMirrorTransform } from '../loaders/SkeletonLoader';
 import { useWindowDimensionsPrc } from '../loaders/useWindowDimensionsPrc';
 import { Radius } from '../tokens/tokens';
+
+const corners = { rx: Radius.M, ry: Radius.M };
 
 /** Stands for a row whose label is still to come. */
 export const EditableRowLoader = () => {
@@ -13,12 +14,17 @@ export const EditableRowLoader = () => {
   const getWidth = useWindowDimensionsPrc('width');
   return (
     <SkeletonLoader backgroundColor={colors['primary-background']} height={60} width={width}>
-      <RoundRect height={30} radius={Radius.M} width={getWidth(8)} x={12} y={18} />
-      <RoundRect height={15} radius={Radius.M} width={getWidth(15)} x={54} y={12} />
-      <RoundRect height={15} radius={Radius.M} width={getWidth(50)} x={54} y={36} />
-      <G transform={getMirrorTransform(width)}>
-        <RoundRect height={15} radius={Radius.M} width={getWidth(8)} x={16} y={24} />
-      </G>
+      <Rect {...corners} height={30} width={getWidth(8)} x={12} y={18} />
+      <Rect {...corners} height={15} width={getWidth(15)} x={54} y={12} />
+      <Rect {...corners} height={15} width={getWidth(50)} x={54} y={36} />
+      <Rect
+        {...corners}
+        height={15}
+        transform={getMirrorTransform(width)}
+        width={getWidth(8)}
+        x={16}
+        y={24}
+      />
     </SkeletonLoader>
   );
 };

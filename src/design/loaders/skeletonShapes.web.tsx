@@ -1,10 +1,8 @@
 import {
-  Children,
-  cloneElement,
-  isValidElement,
+  createContext,
+  useContext,
   type ComponentProps,
   type PropsWithChildren,
-  type ReactNode,
   type SVGProps,
 } from 'react';
 import BrowserContentLoader, { type IContentLoaderProps } from 'react-content-loader';
@@ -15,28 +13,22 @@ export const ContentLoader = (props: PropsWithChildren<IContentLoaderProps>) => 
   <BrowserContentLoader {...props} title="" />
 );
 
+const GroupTransformContext = createContext('');
+
+const useTransform = (own: unknown) =>
+  `${useContext(GroupTransformContext)} ${(own as string | undefined) ?? ''}`.trim() || undefined;
+
+/** The shapes are a clip path, and browsers allow no groups in one: each shape moves by itself. */
+export const G = ({ transform, children }: ComponentProps<typeof Shapes.G>) => (
+  <GroupTransformContext value={useTransform(transform) ?? ''}>{children}</GroupTransformContext>
+);
+
 export const Circle = (props: ComponentProps<typeof Shapes.Circle>) => (
-  <circle {...(props as SVGProps<SVGCircleElement>)} />
+  <circle {...(props as SVGProps<SVGCircleElement>)} transform={useTransform(props.transform)} />
 );
 export const Path = (props: ComponentProps<typeof Shapes.Path>) => (
-  <path {...(props as SVGProps<SVGPathElement>)} />
+  <path {...(props as SVGProps<SVGPathElement>)} transform={useTransform(props.transform)} />
 );
 export const Rect = (props: ComponentProps<typeof Shapes.Rect>) => (
-  <rect {...(props as SVGProps<SVGRectElement>)} />
+  <rect {...(props as SVGProps<SVGRectElement>)} transform={useTransform(props.transform)} />
 );
-
-type ShapeProps = Record<string, unknown> & { transform?: string };
-
-/** The shapes are a clip path, and browsers allow no groups in one: each child takes the settings. */
-export const G = ({ children, ...settings }: ComponentProps<typeof Shapes.G>) => {
-  const { transform = '', ...others } = settings as ShapeProps;
-  return Children.map(children as ReactNode, child =>
-    isValidElement<ShapeProps>(child)
-      ? cloneElement(child, {
-          ...others,
-          ...child.props,
-          transform: `${transform} ${child.props.transform ?? ''}`.trim() || undefined,
-        })
-      : child,
-  );
-};

@@ -15,7 +15,7 @@ export interface TextSettingsRowProps extends Pick<
   fullWidth?: boolean;
 }
 
-const text: ViewStyle = { flexDirection: 'row', flexShrink: 1 };
+const text: ViewStyle = { flexDirection: 'row', flexShrink: 1, paddingRight: 16 };
 const wideText: ViewStyle = { ...text, width: '100%' };
 
 export const TextSettingsRow = ({

@@ -1,0 +1,23 @@
+import type { ThemeColors } from './colors';
+
+/*
+ * What the Tab key reaches is framed inside its own edge, where no box around it can cut the frame
+ * off. The second, lighter frame shows on buttons that have the colour of the first.
+ */
+const getRules = (colors: ThemeColors) => `
+[tabindex="0"]:focus-visible {
+  outline: 2px solid ${colors['primary-color']};
+  outline-offset: -2px;
+  box-shadow: inset 0 0 0 4px ${colors['primary-background']};
+}
+[role="switch"]:focus-visible { outline-offset: 2px; }
+[tabindex="-1"]:focus { outline: none; }
+`;
+
+let sheet: HTMLStyleElement | undefined;
+
+/** Browsers only: their own frame is black and gets lost on a dark button. */
+export const setFocusRing = (colors: ThemeColors) => {
+  sheet ??= document.head.appendChild(document.createElement('style'));
+  sheet.textContent = getRules(colors);
+};
