@@ -28,8 +28,8 @@ export const getBareAppVersion = () =>
   Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
 
 export const getAppVersion = () => {
-  // A browser has no native build: it goes by the project's own settings.
-  const build = Application.nativeBuildVersion ?? Constants.expoConfig?.ios?.buildNumber;
+  // A browser has no native build, and of the project's settings it gets none for phones.
+  const build = Application.nativeBuildVersion ?? Constants.expoConfig?.extra?.buildNumber;
   return [getBareAppVersion(), build].filter(Boolean).join('.');
 };
 
