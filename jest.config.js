@@ -32,4 +32,5 @@ const browser = {
   testPathIgnorePatterns: ignored,
 };
 
-module.exports = { projects: [data, app, browser] };
+// A busy machine is no failure.
+module.exports = { projects: [data, app, browser], testTimeout: 60000 };

@@ -22,8 +22,6 @@ interface OpenOptions extends BrowserContextOptions {
   stored?: Record<string, string>;
 }
 
-jest.setTimeout(60_000);
-
 const startService = () =>
   new Promise<{ service: ChildProcess; address: string }>((resolve, reject) => {
     const service = spawn(process.execPath, ['--import', 'tsx', 'service/index.ts'], {

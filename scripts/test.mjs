@@ -11,7 +11,14 @@ const counts = { passed: 0, failed: 0 };
 const jest = async (...projects) => {
   const report = join(reports, `${projects.join('-')}.json`);
   try {
-    await run('jest', ['--selectProjects', ...projects, '--json', '--outputFile', report]);
+    await run('jest', [
+      '--selectProjects',
+      ...projects,
+      '--silent',
+      '--json',
+      '--outputFile',
+      report,
+    ]);
   } finally {
     const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = readReport(report);
     counts.passed += numPassedTests;
