@@ -93,7 +93,7 @@ export const Switch = ({ on, onChange, loading = false, disabled = false, label 
   // A plain view takes no press: it goes to the row around.
   if (!onChange || loading || disabled) {
     return (
-      <View {...accessibility} style={wrapper}>
+      <View {...accessibility} accessible style={wrapper}>
         {content}
       </View>
     );

@@ -1,0 +1,42 @@
+import '../core/texts';
+import { Radius } from '../design/tokens/tokens';
+import { findStory, listedStories } from './registry';
+import { getStartingArgs } from './storyArgs';
+import { ICON, NUMBER, BOOLEAN, SIZE, defineStory, enumArgType } from './stories';
+
+it('offers texts by their value, numbers by their name, and what is empty first', () => {
+  expect(enumArgType(Radius).options).toEqual(['None', 'S', 'M', 'L', 'XL', 'XXL', 'Full']);
+  expect(enumArgType(Radius).mapping).toMatchObject({ None: 0, Full: 9999 });
+  expect(enumArgType({ Tag: 'tag', Off: undefined }).options).toEqual(['Off', 'tag']);
+  expect(ICON.options).toHaveLength(99);
+  expect(ICON.options[0]).toBe('- NONE -');
+});
+
+it('takes starting values from the address where the argument can have them', () => {
+  const args = { size: 'M', radius: 4, count: 3, isOn: false, icon: 'faSolidBars' as unknown };
+  const argTypes = {
+    size: SIZE,
+    radius: enumArgType(Radius),
+    count: NUMBER,
+    isOn: BOOLEAN,
+    icon: ICON,
+  };
+  const story = defineStory({ title: 'T', name: 'N', component: () => null, args, argTypes });
+  const given = { size: 'XL', radius: 'Full', count: '7', isOn: 'true', icon: '- NONE -' };
+  expect(getStartingArgs(story, given)).toEqual({
+    size: 'XL',
+    radius: 9999,
+    count: 7,
+    isOn: true,
+    icon: undefined,
+  });
+  const wrong = { size: 'enormous', radius: '4', count: 'many', isOn: 'yes', other: '1' };
+  expect(getStartingArgs(story, wrong)).toEqual(args);
+});
+
+it('finds both stories of one name', () => {
+  expect(listedStories[0].id).toBe('theme-colors');
+  expect(findStory('base-text-label')).not.toBe(findStory('base-text-label-2'));
+  expect(findStory('base-text-label-2')?.name).toBe('Text Label');
+  expect(findStory('unknown')).toBeUndefined();
+});

@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { TabsContainer, type TabsContainerHandle } from './TabsContainer';
+
+const getTabs = (...titles: string[]) => titles.map(title => ({ key: title, title }));
+const getSelected = () => screen.getByRole('tab', { selected: true });
+
+it('tells of each selection, and starts over with a new list', () => {
+  const handle = createRef<TabsContainerHandle>();
+  const onTabChange = jest.fn();
+  const renderScene = (key: string) => <Text>page {key}</Text>;
+  const draw = (tabs: ReturnType<typeof getTabs>) => (
+    <TabsContainer
+      ref={handle}
+      lazy
+      onTabChange={onTabChange}
+      renderScene={renderScene}
+      tabs={tabs}
+    />
+  );
+  const tabs = getTabs('One', 'Two', 'Three');
+  render(draw(tabs));
+  expect(onTabChange.mock.calls).toEqual([['One', 0]]);
+  expect(screen.queryByText('page Three')).toBeNull();
+
+  act(() => handle.current?.jumpTo('Three'));
+  expect(onTabChange).toHaveBeenLastCalledWith('Three', 2);
+  screen.getByText('page Three');
+  expect(handle.current).toMatchObject({ currentTab: 'Three', currentTabIndex: 2 });
+
+  onTabChange.mockClear();
+  act(() => handle.current?.jumpTo('Four'));
+  screen.rerender(draw(tabs));
+  expect(onTabChange).not.toHaveBeenCalled();
+
+  screen.rerender(draw(getTabs('Only')));
+  expect(onTabChange.mock.calls).toEqual([['Only', 0]]);
+  expect(getSelected()).toHaveTextContent('Only');
+  screen.rerender(draw([]));
+  expect(screen.queryByRole('tab')).toBeNull();
+});
