@@ -9,6 +9,7 @@ import { quietly } from './quietly';
 const SAMPLE_RATE = isProd ? 1 : 100;
 
 let isOn = false;
+let tracked: ViewSource | undefined;
 
 /** Records how the app is used. Off without its keys and until it has started. */
 export const MonitoringService = {
@@ -44,8 +45,11 @@ export const MonitoringService = {
       );
     }),
 
+  /** Called at every render of the app's root: the monitor may start after the first. */
   viewNavigationTracking: (navigator: ViewSource) =>
     void quietly(() => {
-      if (isOn) client?.trackViews(navigator);
+      if (!isOn || navigator === tracked) return;
+      tracked = navigator;
+      client?.trackViews(navigator);
     }),
 };

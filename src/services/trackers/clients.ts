@@ -116,7 +116,7 @@ const createMonitoringClient = (
         void DdRum.startView(route.key, route.name).catch(() => undefined);
       };
       navigator.addListener('state', trackView);
-      trackView();
+      if (navigator.isReady()) trackView();
     },
   };
 };

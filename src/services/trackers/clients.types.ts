@@ -30,6 +30,7 @@ export interface CrashReportClient {
 
 /** The part of the app's navigator that tells which screen shows. */
 export interface ViewSource {
+  isReady: () => boolean;
   getCurrentRoute: () => { key: string; name: string } | undefined;
   addListener: (event: 'state', listener: () => void) => () => void;
 }

@@ -62,6 +62,20 @@ test('every tracker learns who is signed in, and forgets it after the sign-out',
   }
 });
 
+test('the monitor follows the navigator once, however often the root renders', async () => {
+  const { log, MonitoringService } = load();
+  const navigator = {
+    isReady: () => true,
+    getCurrentRoute: () => undefined,
+    addListener: () => () => undefined,
+  };
+  MonitoringService.viewNavigationTracking(navigator);
+  await MonitoringService.init();
+  MonitoringService.viewNavigationTracking(navigator);
+  MonitoringService.viewNavigationTracking(navigator);
+  expect(log?.filter(({ call }) => call === 'trackViews')).toHaveLength(1);
+});
+
 test('events and views carry where they come from', () => {
   const { log, AnalyticsService } = load();
   AnalyticsService.trackEvent('User Actions', 'create', 'menu', { assetType: 'watchlist' });
