@@ -38,14 +38,14 @@ const pair = {
   refreshToken: toJwt({ _id: 'u1', exp: inAnHour }),
 };
 
-let answers: Record<string, Answer>;
+let answers: Record<string, Answer | Promise<Answer>>;
 
 const respond = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
   const path = new URL(`${config.baseURL}${config.url}`).pathname.replace(
     /^(\/prod)?(\/api\/v3)?/,
     '',
   );
-  const answer = answers[path] ?? { status: 200, data: [] };
+  const answer = (await answers[path]) ?? { status: 200, data: [] };
   if (answer === 'none') throw new AxiosError('Network Error', 'ERR_NETWORK', config);
   const response = { ...answer, statusText: '', headers: {}, config } as AxiosResponse;
   if (answer.status < 400) return response;
@@ -190,6 +190,22 @@ it.each([
     expect(store.getState().app.isAppLoaded).toBe(true);
   },
 );
+
+it('goes on by itself when the network was back before the call gave up', async () => {
+  const path = '/data/config/app-version-allowlist';
+  const former = answers[path];
+  answers[path] = new Promise(resolve => setTimeout(() => resolve('none'), 30_000));
+  const { store, getToast } = start(signedIn);
+  await wait(10_000);
+  changeAppState('background');
+  changeAppState('active');
+  answers[path] = former;
+  await wait(19_000);
+  expect(store.getState().app.isAppLoaded).toBe(false);
+  await wait(2000);
+  expect(getToast()).toBe('Network Error');
+  expect(store.getState().app.isAppLoaded).toBe(true);
+});
 
 it('signs out when the service has ended the session', async () => {
   answers['/users/profile'] = { status: 401 };

@@ -1,6 +1,8 @@
+import NetInfo from '@react-native-community/netinfo';
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
+  combineLatest,
   EMPTY,
   filter,
   first,
@@ -14,6 +16,7 @@ import {
   of,
   switchMap,
   takeWhile,
+  tap,
   timer,
 } from 'rxjs';
 import { type UserAction, UserActionType, userActionCreators } from '../../auth/userSlice';
@@ -205,7 +208,7 @@ export const loadAuthorizedDataEpic = (
 
 /**
  * A start-up step that failed leaves the user on the splash screen. When the network or the
- * foreground comes back, the step is tried again.
+ * foreground comes back, the step is tried again. They may be back before the call gives up.
  */
 export const repeatFailedStartUpEpic = (
   action$: Observable<AppAction>,
@@ -224,10 +227,12 @@ export const repeatFailedStartUpEpic = (
         step.type === AppActionType.CHECK_VERSION_ALLOWLIST ||
         step.type === AppActionType.LOAD_AUTHORIZED_DATA;
       if (!isRepeatable || state$.value.app.isAppLoaded) return EMPTY;
-      return action$.pipe(
+      const failure$ = action$.pipe(
         ofType(AppActionType.CATCH_API_ERROR),
-        first(),
-        switchMap(() => appReturns$),
+        // What is known of the network may be a minute old.
+        tap(() => void NetInfo.refresh()),
+      );
+      return combineLatest([failure$, appReturns$]).pipe(
         first(),
         filter(() => !state$.value.app.isAppLoaded),
         map(() => step),
