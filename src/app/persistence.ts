@@ -102,13 +102,13 @@ export interface Persistor {
 }
 
 /**
- * Restores the store from the device and writes it back after changes. `canStaySignedIn` tells
- * whether this device still holds the session that the stored state speaks of.
+ * Restores the store from the device and writes it back after changes. `isSignedIn` has the last
+ * word on what the stored state says of the session.
  */
 export const persistStore = (
   store: Store<RootState, StoreAction>,
   storage: PersistenceStorage,
-  canStaySignedIn: () => Promise<boolean> = async () => true,
+  isSignedIn: (stored: boolean) => Promise<boolean> = async stored => stored,
 ): Persistor => {
   const listeners = new Set<() => void>();
   let restored = false;
@@ -153,9 +153,8 @@ export const persistStore = (
   const restore = async () => {
     const timeout = setTimeout(finishRestoring, RESTORE_TIMEOUT);
     const state = deserialize(await storage.getItem(PERSIST_KEY).catch(() => null));
-    if (state.auth?.isLogged && !(await canStaySignedIn().catch(() => false))) {
-      state.auth = initialRootState.auth;
-    }
+    const { auth = initialRootState.auth } = state;
+    state.auth = { ...auth, isLogged: await isSignedIn(auth.isLogged).catch(() => false) };
     clearTimeout(timeout);
     if (!restored) {
       store.dispatch(restoreState(state));

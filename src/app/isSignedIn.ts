@@ -1,2 +1,2 @@
 /** Phones keep the tokens as long as the rest of what they remember. */
-export const holdsSession = async () => true;
+export const isSignedIn = async (stored: boolean) => stored;
