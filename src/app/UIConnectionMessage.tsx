@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { LayoutAnimation, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isAndroid } from '../core/device';
+import { isIOS } from '../core/device';
 import { useTheme } from '../design/hooks/useTheme';
 import { UIText } from '../design/text/UIText';
 import type { ThemeColors } from '../design/theme/colors';
@@ -46,7 +46,7 @@ export const UIConnectionMessage = () => {
   return (
     <View
       role="alert"
-      style={[styles.banner, { paddingTop: top + (isAndroid ? SIDE_PADDING : 0) }]}
+      style={[styles.banner, { paddingTop: top + (isIOS ? 0 : SIDE_PADDING) }]}
     >
       <UIText type="B14_H18" style={styles.text}>
         {t('no_internet_connection')}
