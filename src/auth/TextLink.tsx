@@ -1,3 +1,4 @@
+import { keepFocus } from '../design/input/keepFocus';
 import { Flex } from '../design/layout/Flex';
 import { TextLabel, type TextLabelProps } from '../design/text/TextLabel';
 import { Size } from '../design/tokens/sizes';
@@ -17,7 +18,8 @@ export const TextLink = ({
   textTheme = TextTheme.PrimaryColor,
   underline,
 }: TextLinkProps) => (
-  <Flex hitSlop={AROUND} onPress={onPress} role="link">
+  // The hint above a link goes with the field's focus, and the link would move under the press.
+  <Flex {...keepFocus()} hitSlop={AROUND} onPress={onPress} role="link">
     <TextLabel fontWeight={fontWeight} size={Size.S} textTheme={textTheme} underline={underline}>
       {children}
     </TextLabel>

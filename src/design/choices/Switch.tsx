@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 
 import { useTheme } from '../hooks/useTheme';
-import { pressOnSpace } from '../layout/pressOnSpace';
+import { pressOnKey } from '../layout/pressOnKey';
 import type { ThemeColors } from '../theme/colors';
 
 export interface SwitchProps {
@@ -105,7 +105,7 @@ export const Switch = ({ on, onChange, loading = false, disabled = false, label 
   return (
     <Pressable
       {...accessibility}
-      {...pressOnSpace('switch', change)}
+      {...pressOnKey('switch', change)}
       onPress={change}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}

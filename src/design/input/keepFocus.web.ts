@@ -1,7 +1,7 @@
 const handlers = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
 /**
- * For controls that are there only while a field has the focus: a press would take it first, the
- * control would vanish, and the press be lost.
+ * For controls that vanish or move when a field loses the focus: a press would take it first, and
+ * then end beside the control.
  */
 export const keepFocus = (): object => handlers;

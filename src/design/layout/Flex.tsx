@@ -21,7 +21,7 @@ import {
   type FlexSides,
 } from '../tokens/tokens';
 import { DismissArea } from './DismissArea';
-import { pressOnSpace } from './pressOnSpace';
+import { pressOnKey } from './pressOnKey';
 
 export interface FlexStyleProps {
   horizontal?: boolean;
@@ -144,7 +144,7 @@ export const Flex = ({
     <Pressable
       role="button"
       {...viewProps}
-      {...pressOnSpace(viewProps.role, disabled ? undefined : onPress)}
+      {...pressOnKey(viewProps.role, disabled ? undefined : onPress)}
       aria-disabled={disabled}
       disabled={disabled}
       delayLongPress={LONG_PRESS_DELAY}

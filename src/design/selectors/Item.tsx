@@ -3,7 +3,7 @@ import { Pressable, View, type Role, type ViewStyle } from 'react-native';
 
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
-import { pressOnSpace } from '../layout/pressOnSpace';
+import { pressOnKey } from '../layout/pressOnKey';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { ICON_SIZE, PADDINGS_BY_SIZE, type Size } from '../tokens/sizes';
@@ -53,7 +53,7 @@ export const Item = <Value,>({
   const select = () => onChangeItemSelection?.(item.value);
   return (
     <Pressable
-      {...pressOnSpace(role, select)}
+      {...pressOnKey(role, select)}
       {...(role === 'button' ? { 'aria-selected': isSelected } : { 'aria-checked': isSelected })}
       onPress={select}
       role={role}
