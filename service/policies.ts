@@ -23,7 +23,11 @@ const privacy = createPage(
   ]),
 );
 
+/** The real form is another company's. Without this page the way to it would lead nowhere. */
+const feedback = createPage('Feedback', toParagraphs(['Here stands the feedback form.']));
+
 export const registerPolicies = (app: FastifyInstance) => {
   app.get('/terms-and-conditions', async (_, reply) => reply.type(HTML).send(terms));
   app.get('/privacy-policy', async (_, reply) => reply.type(HTML).send(privacy));
+  app.get('/feedback', async (_, reply) => reply.type(HTML).send(feedback));
 };

@@ -13,5 +13,5 @@ export const URL = {
   privacy_policy: `${webApp}/privacy-policy`,
   terms_and_conditions: `${webApp}/terms-and-conditions`,
   help: process.env.EXPO_PUBLIC_HELP_URL ?? '',
-  feedbackForm: process.env.EXPO_PUBLIC_FEEDBACK_FORM_URL ?? '',
+  feedbackForm: process.env.EXPO_PUBLIC_FEEDBACK_FORM_URL || `${webApp}/feedback`,
 } as const;
