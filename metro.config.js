@@ -1,11 +1,20 @@
+const { createHash } = require('node:crypto');
+const { readdirSync, readFileSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Settings are written into the code while it is transformed, but the bundler's cache does not know
-// them: without this, a build with other settings would keep the former ones.
+// Settings, app.json and the names of pictures, which follow from all their sizes, are written into
+// the code while it is transformed. The bundler's cache does not know them: without this, a build
+// would keep the former ones.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify(settings.sort());
+const pictures = readdirSync(join(__dirname, 'assets', 'img')).map(name => `assets/img/${name}`);
+const written = createHash('sha256').update(JSON.stringify(settings.sort()));
+['app.json', ...pictures.sort()].forEach(file =>
+  written.update(readFileSync(join(__dirname, file))),
+);
+config.cacheVersion = written.digest('hex');
 
 // For the browser the bundler takes the wrong one of tslib's files, and the app does not start.
 config.resolver.resolveRequest = (context, name, platform) =>
