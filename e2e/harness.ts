@@ -1,4 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 
 export const demo = { email: 'demo@ulmara.example', password: 'demo1234' };
@@ -75,7 +76,7 @@ export const prepareApp = () => {
 
   afterAll(async () => {
     await browser?.close();
-    service?.kill();
+    if (service?.kill()) await once(service, 'exit');
   });
 
   return {

@@ -114,6 +114,7 @@ describe('single sign-on', () => {
     const { page, popup } = await openSignInPage();
     await popup.getByRole('button', { name: 'Sign in' }).click();
     await tabs(page).waitFor();
+    while ((await app.requests('/users/profile')).length === 0) await page.waitForTimeout(100);
     const [first] = await app.requests('/users/profile');
     expect(first.headers.authorization).toMatch(/^Bearer eyJ/);
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('eyJ');
