@@ -1,4 +1,4 @@
-// How fast the data engine is, against baselines taken in the same run.
+// How fast the data engine is, against baselines taken in the same run. Started by bench.mjs.
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { createClock } from '../service/clock';
@@ -194,8 +194,8 @@ interface RegistryResult {
 
 const measureRegistry = (what: 'screens' | 'all') => {
   const results = Array.from({ length: FRESH_PROCESSES }, () => {
-    const file = join(__dirname, 'benchRegistry.ts');
-    const output = execFileSync(process.execPath, ['--expose-gc', '--import', 'tsx', file, what]);
+    const file = join(__dirname, 'benchRegistry.js');
+    const output = execFileSync(process.execPath, ['--expose-gc', file, what]);
     return JSON.parse(output.toString()) as RegistryResult;
   });
   return {

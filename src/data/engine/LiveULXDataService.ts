@@ -47,7 +47,7 @@ export class LiveULXDataService {
   /** The ids of one socket together stay below this length. */
   readonly URL_LENGTH_LIMIT = 5000;
   /** The last quote of each followed instrument. */
-  data: ReadonlyMap<ULX, WSULXDataItem> = new Map();
+  readonly data = new Map<ULX, WSULXDataItem>();
   readonly wsDataItems$ = new Subject<readonly WSULXDataItem[]>();
   readonly liveULXs$ = new Subject<ULXList>();
   /** A registration is the very list that was registered, so that equal lists stay apart. */
@@ -129,17 +129,13 @@ export class LiveULXDataService {
   }
 
   setWSData(quotes: readonly WSULXDataItem[]) {
-    const data = new Map(this.data);
     // A batch may still hold quotes of instruments that have just been left.
-    for (const quote of quotes) if (this.followedIds.has(quote.id)) data.set(quote.id, quote);
-    this.data = data;
+    for (const quote of quotes) if (this.followedIds.has(quote.id)) this.data.set(quote.id, quote);
     this.wsDataItems$.next(quotes);
   }
 
   deleteULXsData(ULXs: ULXList) {
-    const data = new Map(this.data);
-    for (const ULX of ULXs) data.delete(ULX);
-    this.data = data;
+    for (const ULX of ULXs) this.data.delete(ULX);
   }
 
   getParamsListULXs(paramsList: readonly ULXList[]): ULX[] {

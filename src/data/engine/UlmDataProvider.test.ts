@@ -175,16 +175,18 @@ describe('a stream of requests', () => {
     },
   );
 
-  it('ends after the answer when nothing is live', async () => {
+  it('ends after the answer when nothing is live, and at once when nothing is asked', async () => {
     const { provider } = createProvider(values);
-    const complete = jest.fn();
     const resources = resourcesOf('lastPrice');
-    provider
-      .loadStaticULXsData({ ULXs: ['A'], resources, disableWSData: true })
-      .subscribe({ complete });
-    expect(complete).not.toHaveBeenCalled();
+    const ended: string[] = [];
+    for (const ULXs of [['A'], []]) {
+      provider
+        .loadStaticULXsData({ ULXs, resources, disableWSData: true })
+        .subscribe({ complete: () => ended.push(ULXs.join()) });
+    }
+    expect(ended).toEqual(['']);
     await settle();
-    expect(complete).toHaveBeenCalledTimes(1);
+    expect(ended).toEqual(['', 'A']);
   });
 
   it('asks again for everything at a reload, while the rows stay', async () => {
@@ -271,16 +273,18 @@ describe('live values', () => {
     expect(read('lastPrice')?.value).toBe(91);
   });
 
-  it('leave rows without a quote as they are', async () => {
-    const row = { p_l: on(1), t_n: 'N', t: 'T' };
+  it('leave rows without a quote, and what no quote changes, as they are', async () => {
+    const row = { p_l: on(1), t_sec: 'S' };
     const { ask, quote, lists } = start({ A: row, B: row });
-    await ask('A B', 'lastPrice name');
+    await ask('A B', 'lastPrice sector');
     await jest.advanceTimersByTimeAsync(250);
     const before = lists[lists.length - 1];
     await quote(frame('B', { price: 2 }));
     const after = lists[lists.length - 1];
     expect(after[0]).toBe(before[0]);
     expect(after[1].lastPrice?.value).toBe(2);
+    expect(after[1].sector).toBeTruthy();
+    expect(after[1].sector).toBe(before[1].sector);
   });
 });
 

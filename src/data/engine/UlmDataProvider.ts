@@ -237,6 +237,12 @@ export class UlmDataProvider {
         return run(request, isReload);
       };
       return merge(
+        // First: a request that asks for nothing is done while it is being taken up.
+        this.reload$.pipe(
+          takeUntil(done$),
+          filter(() => present !== undefined),
+          map(() => start(present!.request, true)),
+        ),
         requests$.pipe(
           map(request => start(request, false)),
           tap({
@@ -245,11 +251,6 @@ export class UlmDataProvider {
               endWhenDone();
             },
           }),
-        ),
-        this.reload$.pipe(
-          takeUntil(done$),
-          filter(() => present !== undefined),
-          map(() => start(present!.request, true)),
         ),
       ).pipe(
         switchMap(running$ =>

@@ -107,43 +107,24 @@ export interface WSULXDataItem {
 }
 
 /** Names the positions of a live message. A short array leaves the rest undefined. */
-export const formatWSULXDataItem = (message: readonly unknown[]): WSULXDataItem => {
-  const [
-    id,
-    date,
-    basePrice,
-    baseDate,
-    basePriceBefore,
-    baseDateBefore,
-    prePrice,
-    preVolume,
-    preTime,
-    marketPrice,
-    marketVolume,
-    marketTime,
-    postPrice,
-    postVolume,
-    postTime,
-    avgVolume,
-    period,
-  ] = message;
-  return {
-    id,
-    date,
-    basePrice,
-    baseDate,
-    basePriceBefore,
-    baseDateBefore,
-    prePrice,
-    preVolume,
-    preTime,
-    marketPrice,
-    marketVolume: marketVolume || 0,
-    marketTime,
-    postPrice,
-    postVolume,
-    postTime,
-    avgVolume,
-    period,
-  } as WSULXDataItem;
-};
+export const formatWSULXDataItem = (message: readonly unknown[]): WSULXDataItem =>
+  // By index: taking the array apart by name costs several times more, with every quote.
+  ({
+    id: message[0],
+    date: message[1],
+    basePrice: message[2],
+    baseDate: message[3],
+    basePriceBefore: message[4],
+    baseDateBefore: message[5],
+    prePrice: message[6],
+    preVolume: message[7],
+    preTime: message[8],
+    marketPrice: message[9],
+    marketVolume: message[10] || 0,
+    marketTime: message[11],
+    postPrice: message[12],
+    postVolume: message[13],
+    postTime: message[14],
+    avgVolume: message[15],
+    period: message[16],
+  }) as WSULXDataItem;
