@@ -188,8 +188,11 @@ test('Escape closes the sheet, then the story, and the focus returns', async () 
   await page.getByRole('button', { name: 'Radio List preset' }).waitFor();
 });
 
-test('the mouse clears a field, which keeps the focus', async () => {
-  const page = await openStory('base-modal', '&view=story');
+test.each([
+  ['of its owner', 'base-modal'],
+  ['of its own', FIELD],
+])('the mouse clears a field with a text %s, and the focus stays', async (_, story) => {
+  const page = await openStory(story, '&view=story');
   await field(page).pressSequentially('abc');
   await page.getByRole('button', { name: 'Clear' }).click();
   expect(await field(page).inputValue()).toBe('');

@@ -1,4 +1,4 @@
-import { useState, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   Platform,
@@ -84,6 +84,8 @@ export const TextInput = ({
   const { colors } = appTheme;
   const [isFocused, setFocused] = useState(!!inputProps?.autoFocus);
   const [isPasswordShown, setPasswordShown] = useState(false);
+  const field = useRef<TextInputHandle>(null);
+  useImperativeHandle(ref, () => field.current as TextInputHandle, []);
 
   const isPassword = type === TextInputType.Password;
   const isDisabled = state === ElementState.Disabled;
@@ -93,6 +95,14 @@ export const TextInput = ({
   const textTheme = getTextTheme(theme, state, isDarkTheme(appTheme.name));
   const fontSize = FONT_SIZE[size];
   const iconSize = getNextSize(fontSize);
+
+  const clear = () => {
+    // Without a value from its owner the field keeps its own text.
+    if (inputProps?.value === undefined) {
+      field.current?.clear();
+    }
+    inputProps?.onChangeText?.('');
+  };
 
   const renderMark = () => {
     const success = (
@@ -122,7 +132,7 @@ export const TextInput = ({
           icon="faSolidCircleXmark"
           isTabStop={false}
           label={t('accessibility:clear')}
-          onPress={() => inputProps?.onChangeText?.('')}
+          onPress={clear}
           size={iconSize}
           textTheme={TextTheme.Placeholder}
         />
@@ -164,7 +174,7 @@ export const TextInput = ({
       <View style={styles.middle}>
         <TextField
           {...inputProps}
-          ref={ref}
+          ref={field}
           editable={!isDisabled && inputProps?.editable !== false}
           onBlur={event => {
             setFocused(false);
