@@ -19,9 +19,10 @@ it.each([
   expect(warn).toHaveBeenCalledTimes(1);
 });
 
-it('opens a web page, and keeps a failure to itself', async () => {
-  openBrowser.mockRejectedValueOnce(new Error('busy'));
-  await openLink('https://example.com/a');
-  expect(openBrowser).toHaveBeenCalledWith('https://example.com/a', expect.anything());
-  expect(warn).toHaveBeenCalledWith('InAppBrowser', new Error('busy'));
+it('opens a web page, and logs a failure without the token in its address', async () => {
+  const address = 'https://example.com/a?jwt=secret';
+  openBrowser.mockRejectedValueOnce(new Error(`Cannot open ${address}`));
+  await openLink(address);
+  expect(openBrowser).toHaveBeenCalledWith(address, expect.anything());
+  expect(warn).toHaveBeenCalledWith('InAppBrowser', 'Error: Cannot open https://example.com/a');
 });

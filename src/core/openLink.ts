@@ -44,6 +44,7 @@ export const openLink = async (address: string): Promise<void> => {
     if (await hasInAppBrowser()) await openInApp(address);
     else if (await Linking.canOpenURL(address)) await Linking.openURL(address);
   } catch (error) {
-    console.warn('InAppBrowser', error);
+    // The system repeats the address in its message, and some carry a token in their query.
+    console.warn('InAppBrowser', String(error).replace(/\?\S*/g, ''));
   }
 };
