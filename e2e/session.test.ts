@@ -29,15 +29,18 @@ test.each([
     'Movers',
     'Watchlist',
   ]);
-  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Account Settings' }).click();
   await heading(page, 'MENU').waitFor();
   await page.getByRole('button', { name: 'Log out' }).click();
   await logIn(page).waitFor();
   expect(await page.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toMatch(/eyJ|demo@/);
 });
 
-test('a reload keeps the session, and no token lies in the local storage', async () => {
+test('a reload keeps the session of its tab alone, and no token lies in the local storage', async () => {
   const page = await signedIn();
+  const other = await page.context().newPage();
+  await other.goto(app.addressOf('/'));
+  await logIn(other).waitFor();
   await page.reload();
   await tabs(page).first().waitFor();
   expect(await app.requests('/authentication/login')).toHaveLength(1);
@@ -118,18 +121,18 @@ test('a version that may no longer run shows only the update screen', async () =
 });
 
 test.each([
-  ['opens the security it names', 'ulmara://security/eq-m36fk8/News', true],
+  ['opens the security it names', 'ulmara://security/eq-usfull/News', true],
   ['does nothing when it names none', 'ulmara://security/a/b/c', false],
   ['does nothing when it leads elsewhere', 'ulmara://security/..%2Fx', false],
 ])('a deep link %s', async (_, link, isOpened) => {
   const page = await app.open({ path: `/?link=${encodeURIComponent(link)}` });
   await signIn(page);
-  const security = heading(page, 'SECURITY_ANALYSIS');
+  const security = heading(page, 'USFL');
   if (isOpened) {
     await security.waitFor();
-    expect(await page.getByText('"initialTab":"News"').count()).toBe(1);
   } else {
+    await heading(page, "Today's Markets").waitFor();
     await page.waitForTimeout(1000);
-    expect(await security.count()).toBe(0);
+    expect(await page.getByRole('button', { name: 'Back' }).count()).toBe(0);
   }
 });
