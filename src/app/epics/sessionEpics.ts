@@ -1,6 +1,7 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   concatMap,
+  filter,
   first,
   forkJoin,
   map,
@@ -20,6 +21,7 @@ import {
   type RootState,
 } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
+import i18n from '../../core/texts';
 import {
   type AlertsAction,
   AlertsActionType,
@@ -49,6 +51,9 @@ type SessionAction =
   | RootAction
   | ReportingAction;
 
+const findCurrentDevice = (state: RootState) =>
+  getAlerts(state).devices.find(({ current }) => current);
+
 /**
  * Removes this phone's push registration first, when there is one. The removal's success comes
  * back as another request, which then finds none.
@@ -60,7 +65,7 @@ export const signOutEpic = (
   action$.pipe(
     ofType(AuthActionType.SIGN_OUT_REQUEST, AuthActionType.SIGN_OUT_on_token_expired_REQUEST),
     concatMap((): Observable<SessionAction> => {
-      const device = getAlerts(state$.value).devices.find(({ current }) => current);
+      const device = findCurrentDevice(state$.value);
       return device
         ? of(alertsActionCreators.deleteDeviceOnSignOutRequest(device))
         : of(
@@ -71,16 +76,30 @@ export const signOutEpic = (
     }),
   );
 
-/** A session that the service has ended is over, also when the registration cannot be removed. */
-export const endDeadSessionEpic = (action$: Observable<SessionAction>): Observable<SessionAction> =>
+/**
+ * A session that the service has ended is over, also when the registration cannot be removed. The
+ * removal takes its time, and the user is told again why the start screen shows.
+ */
+export const endDeadSessionEpic = (
+  action$: Observable<SessionAction>,
+  state$: StateObservable<RootState>,
+): Observable<SessionAction> =>
   action$.pipe(
     ofType(AuthActionType.SIGN_OUT_on_token_expired_REQUEST),
+    filter(() => !!findCurrentDevice(state$.value)),
     switchMap(() =>
-      action$.pipe(
-        ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_FAILURE),
-        first(),
-        map(() => authActionCreators.signOutOnTokenExpireRequest()),
-        untilSignedOut(action$),
+      merge(
+        action$.pipe(
+          ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_FAILURE),
+          first(),
+          map(() => authActionCreators.signOutRequest()),
+          untilSignedOut(action$),
+        ),
+        action$.pipe(
+          ofType(AuthActionType.SIGN_OUT_SUCCESS),
+          first(),
+          map(() => appActionCreators.showErrorMessage(i18n.t('errors:authorization_error'))),
+        ),
       ),
     ),
   );

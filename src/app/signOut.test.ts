@@ -1,0 +1,129 @@
+import '../core/texts';
+import { applyMiddleware, createStore, type Middleware } from 'redux';
+import { createEpicMiddleware } from 'redux-observable';
+import { authActionCreators } from '../auth/authSlice';
+import { Platform } from '../core/alerts';
+import { appActionCreators } from '../core/app/appSlice';
+import type { RootState } from '../core/app/rootState';
+import type { StoreAction } from '../core/createAction';
+import { initServices } from '../services';
+import { configureHttp } from '../services/http';
+import { type Answer, replaceNetwork } from '../services/testNetwork';
+import { rootEpic } from './epics/rootEpic';
+import { initialRootState, rootReducer } from './rootReducer';
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+
+const device = {
+  id: 'd1',
+  name: 'Phone',
+  token: 'push',
+  platform: Platform.ios,
+  enabled: true,
+  current: true,
+};
+const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+
+/** The app of a signed-in user, and what the service answers to the removal of a device. */
+const start = (
+  devices: RootState['alerts']['devices'],
+  answer?: Parameters<typeof replaceNetwork>[0],
+) => {
+  const requests = replaceNetwork(answer);
+  initServices();
+  const types: string[] = [];
+  const record: Middleware = () => next => action => {
+    types.push((action as StoreAction).type);
+    return next(action);
+  };
+  const epics = createEpicMiddleware<StoreAction, StoreAction, RootState>();
+  const store = createStore(
+    rootReducer,
+    {
+      ...initialRootState,
+      auth: { ...initialRootState.auth, isLogged: true },
+      alerts: { ...initialRootState.alerts, devices },
+    },
+    applyMiddleware(record, epics),
+  );
+  epics.run(rootEpic);
+  configureHttp({
+    getFreshToken: async () => undefined,
+    onSessionExpired: message => {
+      store.dispatch(authActionCreators.signOutOnTokenExpireRequest());
+      store.dispatch(appActionCreators.showErrorMessage(message));
+    },
+  });
+  return {
+    requests,
+    types,
+    dispatch: async (action: StoreAction) => {
+      store.dispatch(action);
+      await settle();
+    },
+    isLogged: () => store.getState().auth.isLogged,
+    getToast: () => store.getState().app.toast?.message,
+  };
+};
+
+const LOCAL = ['SEND_REPORT_LOG_REQUEST', 'CLEAR_APP_STATE', 'SIGN_OUT_SUCCESS'];
+const CLOSED = expect.stringContaining('This session has been closed');
+const { signOutRequest, signOutOnTokenExpireRequest } = authActionCreators;
+
+test('asks nobody when this phone gets no push messages', async () => {
+  const { dispatch, requests, types } = start([{ ...device, current: false }]);
+  await dispatch(signOutRequest());
+  expect(types.slice(0, 4)).toEqual(['SIGN_OUT_REQUEST', ...LOCAL]);
+  expect(requests).toEqual([]);
+});
+
+test('removes the push registration first', async () => {
+  const { dispatch, requests, types } = start([device]);
+  await dispatch(signOutRequest());
+  expect(requests).toMatchObject([{ method: 'DELETE' }]);
+  expect(types.slice(0, 8)).toEqual([
+    'SIGN_OUT_REQUEST',
+    'DELETE_DEVICE_on_sign_out_REQUEST',
+    'DELETE_DEVICE_on_sign_out_SUCCESS',
+    'DELETE_DEVICE_SUCCESS',
+    'SIGN_OUT_REQUEST',
+    ...LOCAL,
+  ]);
+});
+
+test('stays signed in when that fails, and goes without it at the next press', async () => {
+  const { dispatch, getToast, isLogged, requests } = start([device], () => ({ status: 500 }));
+  await dispatch(signOutRequest());
+  expect([isLogged(), getToast()]).toEqual([true, 'Something went wrong']);
+  await dispatch(signOutRequest());
+  expect(isLogged()).toBe(false);
+  expect(requests).toHaveLength(1);
+});
+
+test.each([401, 500])('ends a dead session when the removal is answered %s', async status => {
+  const { dispatch, getToast, isLogged, requests } = start([device], () => ({ status }));
+  void dispatch(signOutOnTokenExpireRequest());
+  await dispatch(appActionCreators.showErrorMessage('This session has been closed'));
+  expect([isLogged(), getToast()]).toEqual([false, CLOSED]);
+  expect(requests).toHaveLength(1);
+});
+
+test('a late removal leaves the next user signed in', async () => {
+  let remove = (_answer: Answer) => {};
+  const { dispatch, isLogged } = start([device], ({ method }) =>
+    method === 'DELETE' ? new Promise(resolve => (remove = resolve)) : {},
+  );
+  await dispatch(signOutRequest());
+  expect(isLogged()).toBe(true);
+  await dispatch(signOutRequest());
+  expect(isLogged()).toBe(false);
+  await dispatch(authActionCreators.signUpSuccess());
+  remove({});
+  await settle();
+  expect(isLogged()).toBe(true);
+});
