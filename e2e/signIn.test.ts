@@ -155,8 +155,7 @@ test('a forgotten password is replaced with the help of a code', async () => {
 test('a change of the environment outlives the sign-out', async () => {
   const page = await app.open();
   const prod = page.getByRole('radio', { name: 'PROD' });
-  await prod.click();
-  await page.waitForEvent('load');
+  await Promise.all([page.waitForEvent('load'), prod.click()]);
   await signIn(page);
   await tabs(page).waitFor();
   expect(await app.requests(`/prod${LOG_IN}`)).toHaveLength(1);
