@@ -56,6 +56,26 @@ test('one category narrows the list, and scrolling brings further pages', async 
   expect(last.body).toMatchObject({ category: 'Equity', primaryOnly: false });
 });
 
+test('a page that fails is not asked for again by itself', async () => {
+  const failure = { method: 'POST', path: SEARCH, status: 503, times: 20 };
+  const getPages = async () => (await app.requests(SEARCH)).map(({ body }) => body.page);
+  await app.answer({ ...failure, times: 1 });
+  const page = await app.open();
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.getByText('Something went wrong.').waitFor();
+  await page.waitForTimeout(1000);
+  expect(await getPages()).toEqual([1]);
+  await page.getByText('Reload').click();
+  await rows(page).first().waitFor();
+
+  await app.answer(failure);
+  await rows(page).first().hover();
+  await page.mouse.wheel(0, 2000);
+  await page.waitForTimeout(2000);
+  expect(await getPages()).toEqual([1, 1, 2]);
+});
+
 test.each(['zzzz', '"no" such', '$t(search:result)'])(
   'a search for %s finds nothing',
   async text => {

@@ -4,17 +4,18 @@ import { useFetch } from './useFetch';
 /** Pages that come when a test lets them. */
 const start = () => {
   const asked: number[] = [];
-  let settle: { resolve: (rows: string[]) => void; reject: (error: Error) => void };
+  const waiting: { resolve: (rows: string[]) => void; reject: (error: Error) => void }[] = [];
   const hook = renderHook(() =>
     useFetch<string>(page => {
       asked.push(page);
-      return new Promise((resolve, reject) => (settle = { resolve, reject }));
+      return new Promise((resolve, reject) => waiting.push({ resolve, reject }));
     }),
   );
-  const answer = (...rows: string[]) => act(async () => settle.resolve(rows));
-  const fail = () => act(async () => settle.reject(new Error('away')));
+  const answer = (...rows: string[]) => act(async () => waiting.at(-1)!.resolve(rows));
+  const answerFirst = (...rows: string[]) => act(async () => waiting[0].resolve(rows));
+  const fail = () => act(async () => waiting.at(-1)!.reject(new Error('away')));
   const next = () => act(() => hook.result.current.fetchNextPage());
-  return { asked, hook, answer, fail, next };
+  return { asked, hook, answer, answerFirst, fail, next };
 };
 
 it('asks for one page at a time, for a failed one again, and for none after an empty one', async () => {
@@ -37,16 +38,11 @@ it('asks for one page at a time, for a failed one again, and for none after an e
 });
 
 it('starts again from page 1, and drops what was still on its way', async () => {
-  jest.useFakeTimers();
-  const { asked, hook, answer } = start();
-  const late = answer;
+  const { asked, hook, answer, answerFirst } = start();
   act(() => hook.result.current.refresh());
-  await late('old');
-  act(() => hook.result.current.refresh());
-  act(() => jest.runOnlyPendingTimers());
-  expect(hook.result.current).toMatchObject({ results: [], isLoading: true });
   await answer('new');
   expect(hook.result.current).toMatchObject({ results: ['new'], isLoading: false });
+  await answerFirst('old');
+  expect(hook.result.current.results).toEqual(['new']);
   expect(asked).toEqual([1, 1]);
-  jest.useRealTimers();
 });

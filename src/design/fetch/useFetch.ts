@@ -17,12 +17,12 @@ export const useFetch = <T>(loadPage: (page: number) => Promise<T[]>) => {
   const [error, setError] = useState<unknown>();
   const hasMorePages = useRef(true);
   const loadState = useRef<(typeof LoadState)[keyof typeof LoadState]>(LoadState.Loading);
-  const restart = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** An answer counts only for the newest request. */
+  const newest = useRef(0);
 
   useEffect(() => {
-    if (page < 1) return;
-    // An answer counts only for the run and the page that asked for it.
-    let isCurrent = true;
+    newest.current += 1;
+    const request = newest.current;
     const finish = (state: typeof loadState.current) => {
       loadState.current = state;
       setLoading(false);
@@ -34,24 +34,19 @@ export const useFetch = <T>(loadPage: (page: number) => Promise<T[]>) => {
     setError(undefined);
     loadPage(page).then(
       answer => {
-        if (!isCurrent) return;
+        if (request !== newest.current) return;
         if (answer.length === 0) hasMorePages.current = false;
         setResults(earlier => (page === 1 ? answer : [...earlier, ...answer]));
         finish(LoadState.Loaded);
       },
       (failure: unknown) => {
-        if (!isCurrent) return;
+        if (request !== newest.current) return;
         setError(failure);
         finish(LoadState.Failed);
       },
     );
-    return () => {
-      isCurrent = false;
-    };
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [page, attempt]);
-
-  useEffect(() => () => clearTimeout(restart.current), []);
 
   /** Does nothing while a page loads and after the last one. A failed page is asked for again. */
   const fetchNextPage = useCallback(() => {
@@ -63,15 +58,13 @@ export const useFetch = <T>(loadPage: (page: number) => Promise<T[]>) => {
 
   /** Starts again from page 1. The rows stay until its answer. */
   const refresh = useCallback(() => {
+    newest.current += 1;
     loadState.current = LoadState.Loading;
+    hasMorePages.current = true;
     setLoading(true);
-    // By way of page 0, which loads nothing: page 1 may be the present one.
-    setPage(0);
-    clearTimeout(restart.current);
-    restart.current = setTimeout(() => {
-      hasMorePages.current = true;
-      setPage(1);
-    });
+    setPage(1);
+    // Page 1 may be the present one.
+    setAttempt(count => count + 1);
   }, [setPage]);
 
   return { results, page, isLoading, isLoadingMore, error, fetchNextPage, refresh };

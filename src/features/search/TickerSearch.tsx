@@ -78,7 +78,9 @@ interface TickerSearchProps {
 
 const getStyles = (colors: ThemeColors) => ({
   list: { flex: 1, backgroundColor: colors['primary-background'] } satisfies ViewStyle,
-  footer: { padding: 16 } satisfies ViewStyle,
+  /** As high without its spinner: a list that changes its height asks for the next page again. */
+  footer: { height: 52, justifyContent: 'center' } satisfies ViewStyle,
+  failure: { paddingTop: 24 } satisfies ViewStyle,
 });
 
 const getKey = ({ ULX }: TickerSearchResult) => ULX;
@@ -179,19 +181,21 @@ export const TickerSearchComponent = ({
     if (isLoading) return null;
     if (hasFailed) {
       return (
-        <EmptyState
-          ctaLabel={t('common:reload')}
-          fullScreen={false}
-          onCTAPress={search.refresh}
-          title={t('common:error_message')}
-        />
+        <View style={styles.failure}>
+          <EmptyState
+            ctaLabel={t('common:reload')}
+            fullScreen={false}
+            onCTAPress={search.refresh}
+            title={t('common:error_message')}
+          />
+        </View>
       );
     }
-    return search.isLoadingMore ? (
+    return (
       <View style={styles.footer}>
-        <ActivityIndicator color={theme.colors['primary-color']} />
+        {search.isLoadingMore && <ActivityIndicator color={theme.colors['primary-color']} />}
       </View>
-    ) : null;
+    );
   };
 
   return (
@@ -208,7 +212,8 @@ export const TickerSearchComponent = ({
           keyExtractor={getKey}
           keyboardShouldPersistTaps="handled"
           onEndReached={() => {
-            if (!recent.isLoading && !search.isLoadingMore) search.fetchNextPage();
+            // A failed first page waits for "Reload".
+            if (!recent.isLoading && !search.isLoadingMore && !hasFailed) search.fetchNextPage();
           }}
           onEndReachedThreshold={isIOS ? 0 : 1}
           renderItem={({ item }) => (
