@@ -11,11 +11,14 @@ interface ChartQuery {
   Querystring: { i?: string | string[]; frame?: string | string[]; theme?: string | string[] };
 }
 
-/** The app's "chart-table-background", so that the page does not flash before it is drawn. */
-const BACKGROUNDS = { light: '#ffffff', dark: '#1f252e' };
+/** The app's "chart-table-background", "text-primary" and "primary-color". */
+const COLORS = {
+  light: { background: '#ffffff', text: '#21252c', primary: '#0080ff' },
+  dark: { background: '#1f252e', text: '#e2e5e9', primary: '#1a8cff' },
+};
 
-const createChartPage = (isLight: boolean) => `<!DOCTYPE html>
-<html lang="en" data-theme="${isLight ? 'light' : 'dark'}">
+const createChartPage = (theme: keyof typeof COLORS) => `<!DOCTYPE html>
+<html lang="en" data-theme="${theme}">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
@@ -25,7 +28,8 @@ html, body { height: 100%; margin: 0; overflow: hidden; }
 body {
   display: flex;
   flex-direction: column;
-  background: ${isLight ? BACKGROUNDS.light : BACKGROUNDS.dark};
+  background: ${COLORS[theme].background};
+  color: ${COLORS[theme].text};
   font-family: system-ui, sans-serif;
   user-select: none;
 }
@@ -35,6 +39,28 @@ body {
 #legend span { display: inline-flex; align-items: center; gap: 4px; }
 #legend i { width: 8px; height: 8px; border-radius: 4px; }
 #chart { flex: 1; min-height: 0; }
+#chart:empty::after {
+  content: "";
+  position: absolute;
+  inset: 0;
+  width: 16px;
+  height: 16px;
+  margin: auto;
+  border: 2px solid ${COLORS[theme].primary}33;
+  border-top-color: ${COLORS[theme].primary};
+  border-radius: 50%;
+  animation: turn 0.75s linear infinite;
+}
+@keyframes turn { to { transform: rotate(1turn); } }
+#chart.failed { display: grid; align-content: center; justify-items: center; font-weight: 500; }
+#chart.failed button {
+  padding: 12px;
+  border: 0;
+  background: none;
+  color: ${COLORS[theme].primary};
+  font: 500 14px system-ui, sans-serif;
+  cursor: pointer;
+}
 </style>
 </head>
 <body>
@@ -52,7 +78,7 @@ export const registerChart = (app: FastifyInstance, context: ServiceContext, scr
   app.get<ChartQuery>('/embedded-chart/index.html', async (request, reply) => {
     reply.type(HTML).header('cache-control', 'no-store');
     if (!hasWebSession(context, request)) return reply.code(401).send(refused);
-    return createChartPage(request.query.theme === ChartTheme.ORIGINAL);
+    return createChartPage(request.query.theme === ChartTheme.ORIGINAL ? 'light' : 'dark');
   });
 
   app.get<ChartQuery>('/embedded-chart/data', async (request, reply) => {

@@ -155,7 +155,7 @@ export const createOptions = (
       left: 8,
       right: 8 + (hasAxis ? 0 : endLabelWidth),
       top: 8,
-      bottom: 4,
+      bottom: 8,
       outerBoundsMode: 'same',
       outerBoundsContain: 'axisLabel',
     },
