@@ -14,7 +14,7 @@ import {
 } from '../../design/tokens/tokens';
 import { ChangeIndicator } from './ChangeIndicator';
 import { getIconName, getTextTheme } from './changeLooks';
-import { SecurityRowLeftSide } from './SecurityRowLeftSide';
+import { LEFT_SIDE_PADDING, SecurityRowLeftSide } from './SecurityRowLeftSide';
 
 /** Columns by their share of the width, the same in the header and in every row. */
 const getColumns = (withVolume: boolean) =>
@@ -156,7 +156,7 @@ export const SecurityListHeader = memo(
     const columns = getColumns(!!factorLabel);
     return (
       <Flex horizontal padding={[8, 16]} style={styles.ground} width={FlexWidth.Fill}>
-        <Flex flex={columns.ticker} />
+        <Flex flex={columns.ticker} padding={LEFT_SIDE_PADDING} />
         <ColumnLabel label={valueLabel} share={columns.value} />
         <ColumnLabel label={changeLabel} onPress={onChangePress} share={columns.change} />
         {!!factorLabel && (

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
-import { FlexSpacing, FontWeight, TextTheme } from '../../design/tokens/tokens';
+import { type FlexSides, FlexSpacing, FontWeight, TextTheme } from '../../design/tokens/tokens';
 
 interface SecurityRowLeftSideProps {
   ticker?: string;
@@ -10,9 +10,12 @@ interface SecurityRowLeftSideProps {
   flex: number;
 }
 
+/** A header needs it too, or its columns would stand beside those of the rows. */
+export const LEFT_SIDE_PADDING: FlexSides = [0, 8, 0, 0];
+
 /** The ticker over the name. No quote draws it anew. */
 export const SecurityRowLeftSide = memo(({ ticker, name, flex }: SecurityRowLeftSideProps) => (
-  <Flex alignItems={FlexSpacing.Start} flex={flex} padding={[0, 8, 0, 0]}>
+  <Flex alignItems={FlexSpacing.Start} flex={flex} padding={LEFT_SIDE_PADDING}>
     <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
       {ticker}
     </TextLabel>
