@@ -13,7 +13,8 @@ export const screen = { width, height };
 export const isIOS = Platform.OS === 'ios';
 export const isAndroid = Platform.OS === 'android';
 
-export const getDeviceName = () => Device.deviceName ?? '';
+/** A browser knows its system alone. */
+export const getDeviceName = () => Device.deviceName || Device.modelName || Device.osName || '';
 export const getDeviceBrand = () => Device.brand ?? '';
 export const getDeviceModel = () => Device.modelName ?? '';
 export const getOSName = () => Device.osName ?? '';
