@@ -24,9 +24,10 @@ export const PolicyContent = () => {
       <TextLink {...look} onPress={() => void openLink(URL.terms_and_conditions)}>
         {t('signUp:policy.part2').trim()}
       </TextLink>
+      {/* The blank belongs to the link's text, but is not to be underlined. */}
+      <TextLabel size={Size.S}> </TextLabel>
       <TextLabel size={Size.S} textTheme={TextTheme.Placeholder}>
-        {/* The blank before it belongs to the link's text, but is not to be underlined. */}
-        {` ${t('signUp:policy.part3')}`}
+        {t('signUp:policy.part3')}
       </TextLabel>
       <TextLink {...look} onPress={() => void openLink(URL.privacy_policy)}>
         {t('signUp:policy.part4')}

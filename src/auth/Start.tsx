@@ -58,6 +58,19 @@ export const Start = () => {
   const size = { height, width: (height * natural.width) / natural.height };
   return (
     <View style={styles.screen}>
+      {/* First, so that both lie below the texts where the screen is small. */}
+      <View aria-hidden style={styles.drawing}>
+        <StartDrawing color={isDarkTheme(theme.name) ? '#353b43' : '#e6e6e7'} />
+      </View>
+      <View
+        aria-hidden
+        style={[
+          styles.card,
+          { bottom: bottom + CARD_GAP, width: size.width, height: size.height + CARD_GAP },
+        ]}
+      >
+        <Image resizeMode="contain" source={getImage()} style={[styles.image, size]} />
+      </View>
       <View>
         <TopNavigationStatusBar theme="Primary" />
         <View style={styles.title}>
@@ -71,18 +84,6 @@ export const Start = () => {
             {t('start:title')}
           </TextLabel>
         </View>
-      </View>
-      <View aria-hidden style={styles.drawing}>
-        <StartDrawing color={isDarkTheme(theme.name) ? '#353b43' : '#e6e6e7'} />
-      </View>
-      <View
-        aria-hidden
-        style={[
-          styles.card,
-          { bottom: bottom + CARD_GAP, width: size.width, height: size.height + CARD_GAP },
-        ]}
-      >
-        <Image resizeMode="contain" source={getImage()} style={[styles.image, size]} />
       </View>
       <View>
         <FooterContent />
