@@ -18,7 +18,9 @@ module.exports = defineConfig([
   },
   {
     files: ['**/*.mjs'],
-    languageOptions: { globals: { Buffer: 'readonly', process: 'readonly' } },
+    languageOptions: {
+      globals: { Buffer: 'readonly', fetch: 'readonly', process: 'readonly', URL: 'readonly' },
+    },
   },
   {
     files: ['**/*.js'],

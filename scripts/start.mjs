@@ -1,6 +1,7 @@
 import { createServer } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 import { build, buildChartPage, readSettings } from './build.mjs';
-import { exitOf, launch } from './processes.mjs';
+import { exitOf, failure, launch } from './processes.mjs';
 
 const openBrowser = address => {
   if (process.env.CI || process.env.NO_OPEN) return;
@@ -47,8 +48,18 @@ export const startDevelopment = async () => {
     // With CI set the bundler does not watch the files.
     env: { ...readSettings(), CI: '' },
   });
+  const address = `http://localhost:${port}`;
+  const answers = () =>
+    fetch(`${address}/status`).then(
+      ({ ok }) => ok,
+      () => false,
+    );
+  while (!(await answers())) {
+    if (bundler.exitCode !== null) throw failure('The bundler has ended.');
+    await setTimeout(200);
+  }
   try {
-    await serve({ DEV_SERVER: `http://localhost:${port}` });
+    await serve({ DEV_SERVER: address });
   } finally {
     bundler.kill();
   }
