@@ -4,6 +4,8 @@ const ignored = ['/node_modules/', '/dist/', '/build/'];
 const data = {
   displayName: 'data',
   testEnvironment: 'node',
+  // Leaves today's syntax as it is: written out for phones, these tests take half as long again.
+  transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { isServer: true } }] },
   testMatch: ['<rootDir>/src/data/**/*.test.ts', '<rootDir>/service/**/*.test.ts'],
   testPathIgnorePatterns: ignored,
 };

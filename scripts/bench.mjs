@@ -5,13 +5,12 @@ import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
 
 const folder = mkdtempSync(join(tmpdir(), 'bench-'));
 try {
   buildSync({
     entryPoints: ['bench.ts', 'benchRegistry.ts'],
-    absWorkingDir: fileURLToPath(new URL('.', import.meta.url)),
+    absWorkingDir: import.meta.dirname,
     bundle: true,
     platform: 'node',
     outdir: folder,

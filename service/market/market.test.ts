@@ -8,6 +8,7 @@ import { createKeyResourceValue } from '../../src/data/engine/keyResourceValues'
 import {
   getUlmDataKeyRequestDTOs,
   getUlmDataKeyResourcesAPIKeyDTOs,
+  type UlmDataKeyResource,
   UniqEtfContextKey,
 } from '../../src/data/engine/keyResources';
 import {
@@ -20,6 +21,7 @@ import {
 } from '../../src/data/engine/keyRequests';
 import { formatWSULXDataItem } from '../../src/data/engine/wireFormats';
 import { apiKeyResources, apiKeyResourcesMap } from '../../src/data/registry/apiKeyResources';
+import { screenKeys } from '../../src/data/registry/testing/screenKeys';
 import { equities, findInstrument, type Instrument, instruments } from './instruments';
 import { KeyAnswers } from './keys';
 import { Market, newYork } from './market';
@@ -457,8 +459,11 @@ const rules: Rule[] = [
   ],
 ];
 
-describe.each([1, 2, 3])('the market of seed %i', seed => {
-  const market = open(seed);
+const markets = [1, 2, 3].map(seed => ({ seed, ...open(seed) }));
+/** Shared by the tests: it takes seconds to make the histories of thousands of companies. */
+const [firstMarket] = markets;
+
+describe.each(markets)('the market of seed $seed', market => {
   it.each(MOMENTS)('hangs together on %s at %i hours', (date, hours) => {
     market.clock.set(newYork(date, hours));
     for (const [name, ULXs, check] of rules) {
@@ -488,7 +493,7 @@ it('answers the same for the same seed and clock', () => {
 });
 
 it('closes at the price that the next morning shows', () => {
-  const { clock, ask } = open(1);
+  const { clock, ask } = firstMarket;
   clock.set(newYork('2026-03-10', 16));
   const closing = ask('eq-usfull', ['p_l']).p_l;
   clock.set(newYork('2026-03-11', 8));
@@ -498,8 +503,29 @@ it('closes at the price that the next morning shows', () => {
   });
 });
 
+it.each([
+  ['eq-usfull', [...screenKeys.all, ...screenKeys.equity]],
+  ['et-uslive', screenKeys.etf],
+  ['mf-equity mf-bondfd', screenKeys.fund],
+])('has a value for every key that screens show of %s', (ULXs, keys) => {
+  const { clock, ask } = firstMarket;
+  clock.set(newYork('2026-03-10', 8));
+  const resources = keys.map(key => apiKeyResourcesMap.get(key) as UlmDataKeyResource);
+  const answers = ULXs.split(' ').map(
+    ULX => [ULX, ask(ULX, getUlmDataKeyResourcesAPIKeyDTOs(resources))] as const,
+  );
+  const empty = resources.filter(resource =>
+    answers.every(([ULX, answer]) => {
+      const item = createKeyResourceValue(ULX, resource, answer);
+      return (item?.value ?? item?.closePrice ?? item?.arr ?? null) === null;
+    }),
+  );
+  // Before the session nothing has been traded after it.
+  expect(empty.map(({ key }) => key).filter(key => !key.startsWith('post'))).toEqual([]);
+});
+
 it('answers every key that the app can ask, in a shape that its handler reads', () => {
-  const { clock, ask } = open(1);
+  const { clock, ask } = firstMarket;
   clock.set(newYork('2026-03-10', 8));
   const resources = [...new Map(apiKeyResources().map(entry => [entry.key, entry])).values()];
   const fields = new Map(
