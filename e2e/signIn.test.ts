@@ -68,6 +68,17 @@ test('a new user signs up, passes the onboarding, and leaves nothing behind', as
   expect(await page.getByText('What is your name?').count()).toBe(0);
 });
 
+test('links lead on, by a slow press and by the Enter key', async () => {
+  const page = await app.open();
+  await press(page, 'Sign up for free');
+  // The hint above the link goes when the field loses the focus.
+  await field(page, 'Password').click();
+  await page.getByRole('link', { name: 'Log in' }).click({ delay: 100 });
+  await page.getByText('Welcome back').waitFor();
+  await page.getByRole('link', { name: 'Sign up' }).press('Enter');
+  await page.getByText('Create account').waitFor();
+});
+
 test('a taken address is flagged until it is corrected', async () => {
   const page = await app.open();
   await press(page, 'Sign up for free');
