@@ -19,6 +19,10 @@ const isErrorPage = (frame: HTMLIFrameElement) => {
   }
 };
 
+/** A link to another place of the same page. */
+const staysOnPage = ({ href, hash, ownerDocument }: HTMLAnchorElement) =>
+  !!hash && href.split('#')[0] === ownerDocument.URL.split('#')[0];
+
 /** The page of a frame, or nothing when it belongs to another site. */
 const getPage = (frame: HTMLIFrameElement) => {
   try {
@@ -54,7 +58,7 @@ export const WebView = ({
   useEffect(() => {
     followLinks.current = event => {
       const link = (event.target as Element | null)?.closest?.('a');
-      if (!link?.href || link.hash) return;
+      if (!link?.href || staysOnPage(link)) return;
       if (preventNavigation) event.preventDefault();
       onUrlChange?.(link.href);
     };
