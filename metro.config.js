@@ -1,6 +1,6 @@
 const { createHash } = require('node:crypto');
 const { readdirSync, readFileSync } = require('node:fs');
-const { join } = require('node:path');
+const { dirname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -17,7 +17,10 @@ const written = createHash('sha256').update(JSON.stringify(settings.sort()));
 config.cacheVersion = written.digest('hex');
 
 // For the browser the bundler takes the wrong one of tslib's files, and the app does not start.
+const tslib = join(dirname(require.resolve('tslib')), 'tslib.es6.js');
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === 'tslib' ? 'tslib/tslib.es6.js' : name, platform);
+  name === 'tslib'
+    ? { type: 'sourceFile', filePath: tslib }
+    : context.resolveRequest(context, name, platform);
 
 module.exports = config;
