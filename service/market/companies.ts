@@ -1,4 +1,4 @@
-import { dayOf, textFromDay, weekdayOf, workdays } from './calendar';
+import { dayOf, weekdayOf, workdays } from './calendar';
 import { unitsPerDollar } from './currencies';
 import { type Equity, findInstrument } from './instruments';
 import { Dividends } from './dividends';
@@ -431,5 +431,3 @@ export class Companies {
     return company;
   }
 }
-
-export const endText = (company: Company, { last }: Span) => textFromDay(company.endOf(last));

@@ -307,7 +307,7 @@ interface DividendFacts {
 const YEARS_BACK = 30;
 
 /** The latest dividend up to a day and what follows from those before it. */
-export const dividendFacts = (
+const dividendFacts = (
   market: Market,
   instrument: Instrument,
   index: number,

@@ -45,11 +45,6 @@ export interface KeyErrorRecord {
   readonly message: string;
 }
 
-/** What stands in an answer field in place of a value when one key failed for one instrument. */
-export interface KeyErrorValue {
-  readonly error: KeyErrorRecord;
-}
-
 /** The service's own texts, misprints and the repeated code included. */
 export const KEY_ERRORS = {
   E_GRAPH_UNAVAILABLE: { code: 'ULM_001', message: 'Graph not available' },
