@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
 import { Provider } from 'react-redux';
+import { SplashGround } from '../auth/Splash';
 import { readCatalogueAddress } from '../catalogue/catalogueAddress';
 import { ThemeContext } from '../design/theme/ThemeContext';
 import { DEFAULT_THEME } from '../design/theme/themes';
@@ -25,7 +26,7 @@ export const App = () => {
   useEffect(() => {
     void loadTypeface().then(() => setIsTypefaceLoaded(true));
   }, []);
-  if (!isTypefaceLoaded) return null;
+  if (!isTypefaceLoaded) return <SplashGround />;
   if (isCatalogueAsked) {
     return (
       <ThemeContext value={themeContext}>

@@ -44,10 +44,7 @@ export const UIConnectionMessage = () => {
 
   if (!isOffline) return null;
   return (
-    <View
-      role="alert"
-      style={[styles.banner, { paddingTop: top + (isIOS ? 0 : SIDE_PADDING) }]}
-    >
+    <View role="alert" style={[styles.banner, { paddingTop: top + (isIOS ? 0 : SIDE_PADDING) }]}>
       <UIText type="B14_H18" style={styles.text}>
         {t('no_internet_connection')}
       </UIText>

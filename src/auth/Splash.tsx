@@ -13,15 +13,20 @@ const getStyles = (colors: ThemeColors) => ({
   },
 });
 
-/** Shows until the app has started. */
-export const Splash = () => {
+/** The drawing on its ground. Needs nothing around it, so it can show before anything else. */
+export const SplashGround = () => {
   const { styles, theme } = useTheme(getStyles);
   return (
-    <>
-      <TopNavigationStatusBar theme="Secondary" />
-      <View style={styles.screen}>
-        <SplashDrawing color={theme.colors['fixed-white']} />
-      </View>
-    </>
+    <View style={styles.screen}>
+      <SplashDrawing color={theme.colors['fixed-white']} />
+    </View>
   );
 };
+
+/** Shows until the app has started. */
+export const Splash = () => (
+  <>
+    <TopNavigationStatusBar theme="Secondary" />
+    <SplashGround />
+  </>
+);

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
@@ -19,12 +19,10 @@ interface NotBuiltYetProps {
 export const NotBuiltYet = ({ children }: NotBuiltYetProps) => {
   const { name, params } = useRoute<RouteProp<Record<string, object | undefined>>>();
   const { styles } = useTheme(getStyles);
-  const { top } = useSafeAreaInsets();
+  // For the way back.
+  useScreenHeader({ theme: 'Primary' });
   return (
-    <ScrollView
-      style={styles.screen}
-      contentContainerStyle={[styles.content, { paddingTop: top + 16 }]}
-    >
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <TextLabel size="XXL" fontWeight="Bold" role="heading">
         {name}
       </TextLabel>
