@@ -410,7 +410,8 @@ const valuation = (
     const base = market.closeAt(primary, primary.moment.priced - 1, false);
     if (!base) return null;
     const value = measure(snapshotAt(market, found, primary.moment.priced - 1, today), context);
-    return dated(isMoney ? convert(value, found.currency) : value, String(base.date));
+    // Who pays nothing has no yield: the app's formulas give no value of 0 either.
+    return dated(isMoney ? convert(value, found.currency) : value || null, String(base.date));
   });
 
 const sizeKeys: KeyTable = {

@@ -384,6 +384,7 @@ const rules: Rule[] = [
         evs: 'f_evs',
         evebitltm: 'f_evebit',
         'pfcf-ltm': 'f_pfcfltm',
+        'dps-ltm-yield': 'f_dps_ltm_yield',
         'shareholder-yield': 'f_shr_yield',
         gp_ev_yld: 'f_gp_ev_yld',
       };
