@@ -68,6 +68,8 @@ test('an expired token is refreshed by one call, which all others wait for', asy
 
 test('a dead session ends at the start screen with one message', async () => {
   const page = await signedIn();
+  // A sign-in asks twice; neither call may take the answer that is meant for the next start.
+  while ((await app.requests(PROFILE)).length < 2) await page.waitForTimeout(100);
   await app.answer({ method: 'GET', path: PROFILE, status: 401 });
   await page.reload();
   await page.getByText('This session has been closed').waitFor();
