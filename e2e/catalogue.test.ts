@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { prepareApp } from './harness';
+import { phone, prepareApp } from './harness';
 
 const app = prepareApp();
 
@@ -145,7 +145,7 @@ test('every story opens in both themes, and all that can be pressed has a name',
     );
     faults.push(...nameless.map(html => `${shown}: ${html}`));
     const width = await page.evaluate(() => document.documentElement.scrollWidth);
-    if (width > 390) faults.push(`${shown} is ${width} wide`);
+    if (width > phone.width) faults.push(`${shown} is ${width} wide`);
   };
   for (const id of ids) {
     shown = id;
@@ -157,6 +157,23 @@ test('every story opens in both themes, and all that can be pressed has a name',
     await page.getByRole('button', { name: 'Back' }).first().click();
   }
   expect(faults).toEqual([]);
+});
+
+test('a very long text makes nothing wider than the window', async () => {
+  const text = 'long '.repeat(30);
+  const page = await openStory('theme-colors');
+  for (const [story, arg] of [
+    ['base-tag', 'label'],
+    ['block-block-header', 'title'],
+    ['blankmessage-blankmessage', 'ctaLabel'],
+    ['editable-row', 'subLabel'],
+    ['settings-tag-row', 'tagLabel'],
+  ]) {
+    await page.goto(app.addressOf(`/?catalogue=${story}&view=story&arg.${arg}=${text}`));
+    await page.getByText(text.trim()).waitFor();
+    const width = await page.evaluate(() => document.documentElement.scrollWidth);
+    expect({ story, width }).toEqual({ story, width: phone.width });
+  }
 });
 
 test('a flip of the theme keeps the story and its arguments', async () => {

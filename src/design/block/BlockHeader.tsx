@@ -25,6 +25,9 @@ export interface BlockHeaderProps {
   children?: ReactElement;
 }
 
+/** A long title leaves the right end its room. */
+const group = { flexShrink: 1 };
+
 export const BlockHeader = ({
   title,
   isVisible = false,
@@ -37,6 +40,7 @@ export const BlockHeader = ({
       horizontal
       justifyContent={FlexSpacing.Start}
       onPress={onChangeVisibility}
+      style={group}
     >
       {onChangeVisibility && (
         <Icon

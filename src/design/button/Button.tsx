@@ -35,6 +35,9 @@ export interface ButtonProps extends Pick<FlexAccessibility, 'aria-label' | 'ari
   testID?: string;
 }
 
+/** A label that is too long gives way to the icons. */
+const labelBox = { flexShrink: 1 };
+
 export const Button = ({
   theme = ButtonTheme.TextOnly,
   size = ButtonSize.Medium,
@@ -71,7 +74,7 @@ export const Button = ({
         </Flex>
       )}
       {children !== undefined && children !== null && children !== '' && (
-        <Flex padding={[0, spacing]}>
+        <Flex padding={[0, spacing]} style={labelBox}>
           {isText ? (
             <TextLabel
               fontWeight={FontWeight.Medium}

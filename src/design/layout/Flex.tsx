@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import {
+  Platform,
   Pressable,
   StyleSheet,
   View,
@@ -77,6 +78,8 @@ const wrapped: ViewStyle = { flexWrap: 'wrap' };
 // What weight 0 means on phones. Browsers would take it for no width at all.
 const rigid: ViewStyle = { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' };
 const clipped: ViewStyle = { overflow: 'hidden' };
+// Browsers make a box as wide as its longest line, phones no wider than there is room.
+const fitting = Platform.select({ web: { maxWidth: '100%' } as const, default: undefined });
 
 /** Later entries win over earlier ones. */
 export const styleGenerator = ({
@@ -91,6 +94,7 @@ export const styleGenerator = ({
   alignSelf = FlexSpacing.Auto,
   flex,
 }: FlexStyleProps & { defaultStyle?: StyleProp<ViewStyle> }): StyleProp<ViewStyle> => [
+  fitting,
   StyleSheet.flatten(defaultStyle),
   horizontal && row,
   wrap && wrapped,

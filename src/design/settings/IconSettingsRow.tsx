@@ -14,6 +14,8 @@ export interface IconSettingsRowProps extends Omit<SettingsRowProps, 'children'>
   rightIconSize?: Size;
 }
 
+const text = { flexShrink: 1 };
+
 export const IconSettingsRow = ({
   leftText,
   rightIcon,
@@ -24,9 +26,11 @@ export const IconSettingsRow = ({
   <SettingsRow {...row}>
     <Flex horizontal>
       {!!leftText && (
-        <TextLabel size="M" textTheme={TextTheme.Secondary}>
-          {leftText}
-        </TextLabel>
+        <Flex style={text}>
+          <TextLabel numberOfLines={1} size="M" textTheme={TextTheme.Secondary}>
+            {leftText}
+          </TextLabel>
+        </Flex>
       )}
       <Icon
         icon={rightIcon}

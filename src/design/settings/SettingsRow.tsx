@@ -49,6 +49,8 @@ const fixedLeft: ViewStyle = {
 };
 const right: ViewStyle = {
   flexShrink: 1,
+  // However long its text: the label keeps some room.
+  maxWidth: '65%',
   flexDirection: 'row',
   alignItems: 'center',
   marginLeft: 'auto',
