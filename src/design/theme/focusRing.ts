@@ -2,15 +2,23 @@ import type { ThemeColors } from './colors';
 
 /*
  * What the Tab key reaches is framed inside its own edge, where no box around it can cut the frame
- * off. The second, lighter frame shows on buttons that have the colour of the first.
+ * off, and above its content, which may reach that edge. The second, lighter frame shows on buttons
+ * that have the colour of the first.
  */
 const getRules = (colors: ThemeColors) => `
-[tabindex="0"]:focus-visible {
+[tabindex="0"]:focus-visible { outline: none; }
+[tabindex="0"]:focus-visible::after {
+  content: '';
+  position: absolute;
+  inset: 0;
+  z-index: 1;
+  border-radius: inherit;
+  pointer-events: none;
   outline: 2px solid ${colors['primary-color']};
   outline-offset: -2px;
   box-shadow: inset 0 0 0 4px ${colors['primary-background']};
 }
-[role="switch"]:focus-visible { outline-offset: 2px; }
+[role="switch"]:focus-visible::after { inset: -4px; }
 [tabindex="-1"]:focus { outline: none; }
 `;
 
