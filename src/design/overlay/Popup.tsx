@@ -9,6 +9,9 @@ export const DEFAULT_POPUP_HIDE_TIMEOUT = 3000;
 /** Android draws the overlay smoothly only while it is still empty. */
 const CONTENT_DELAY = Platform.OS === 'android' ? 200 : 0;
 
+/** There the content leaves together with the overlay. */
+const isBrowser = Platform.OS === 'web';
+
 export interface PopupHandle {
   show: () => void;
   hide: () => void;
@@ -76,7 +79,7 @@ export const Popup = ({
       onModalShow={startHideTimer}
       onSwipeComplete={dismiss}
     >
-      {hasContent && children}
+      {(hasContent || isBrowser) && children}
     </ModalSheet>
   );
 };
