@@ -1,6 +1,6 @@
-// How fast the data engine is, against baselines taken in the same run. Started by bench.mjs.
+// How fast the data engine is, against baselines taken in the same run. `npm run bench` makes one
+// bundle of it, as of the app: between files compiled one by one every call costs extra.
 import { execFileSync } from 'node:child_process';
-import { join } from 'node:path';
 import { createClock } from '../service/clock';
 import { createMarket, equities, findInstrument } from '../service/market';
 import { KeyAnswers } from '../service/market/keys';
@@ -194,8 +194,8 @@ interface RegistryResult {
 
 const measureRegistry = (what: 'screens' | 'all') => {
   const results = Array.from({ length: FRESH_PROCESSES }, () => {
-    const file = join(__dirname, 'benchRegistry.js');
-    const output = execFileSync(process.execPath, ['--expose-gc', file, what]);
+    const script = ['--expose-gc', '--import', 'tsx', 'scripts/benchRegistry.ts', what];
+    const output = execFileSync(process.execPath, script);
     return JSON.parse(output.toString()) as RegistryResult;
   });
   return {
