@@ -2,11 +2,14 @@ import type { ThemeColors } from './colors';
 
 /*
  * What the Tab key reaches is framed inside its own edge, where no box around it can cut the frame
- * off, and above its content, which may reach that edge. The second, lighter frame shows on buttons
- * that have the colour of the first.
+ * off, and above its content, which may reach that edge. The second, lighter frame lies below the
+ * content. It shows on buttons that have the colour of the first.
  */
 const getRules = (colors: ThemeColors) => `
-[tabindex="0"]:focus-visible { outline: none; }
+[tabindex="0"]:focus-visible {
+  outline: none;
+  box-shadow: inset 0 0 0 4px ${colors['primary-background']};
+}
 [tabindex="0"]:focus-visible::after {
   content: '';
   position: absolute;
@@ -16,7 +19,6 @@ const getRules = (colors: ThemeColors) => `
   pointer-events: none;
   outline: 2px solid ${colors['primary-color']};
   outline-offset: -2px;
-  box-shadow: inset 0 0 0 4px ${colors['primary-background']};
 }
 [role="switch"]:focus-visible::after { inset: -4px; }
 [tabindex="-1"]:focus { outline: none; }
