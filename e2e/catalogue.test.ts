@@ -205,6 +205,15 @@ test('Escape closes the sheet, then the story, and the focus returns', async () 
   await page.getByRole('button', { name: 'Radio List preset' }).waitFor();
 });
 
+test('a dialog that is closing takes no second press', async () => {
+  const page = await openStory('modal-modal');
+  await page.getByRole('button', { name: 'Open modal' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).dblclick();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Actions' }).click();
+  expect(await page.getByText('Confirm').count()).toBe(1);
+});
+
 test.each([
   ['of its owner', 'base-modal'],
   ['of its own', FIELD],

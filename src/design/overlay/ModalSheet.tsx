@@ -6,6 +6,7 @@ import {
   Modal,
   Platform,
   StyleSheet,
+  View,
   useWindowDimensions,
   type StyleProp,
   type ViewStyle,
@@ -180,6 +181,8 @@ const SheetBody = ({
           {children}
         </Animated.View>
       </KeyboardAvoidingView>
+      {/* While the overlay is leaving, a second press on one of its buttons must not count. */}
+      {coverScreen && !isVisible && <View style={StyleSheet.absoluteFill} />}
     </>
   );
 };
