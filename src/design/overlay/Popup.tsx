@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Platform } from 'react-native';
 
+import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { ModalSheet, type ModalSheetSettings } from './ModalSheet';
 
 /** How long an overlay stays after it was fully shown, in milliseconds. */
@@ -54,15 +55,11 @@ export const Popup = ({
   // A timer that outlives the closing would wipe away what is shown next.
   useEffect(() => () => clearTimeout(hideTimer.current), [isVisible]);
 
-  const isKept = useRef(preventDismissal);
-  useEffect(() => {
-    isKept.current = preventDismissal;
-  });
-  const dismiss = () => {
-    if (!isKept.current) {
+  const dismiss = useSteadyCallback(() => {
+    if (!preventDismissal) {
       setVisible(false);
     }
-  };
+  });
   const startHideTimer = () => {
     clearTimeout(hideTimer.current);
     if (hideTimeout !== 0) {

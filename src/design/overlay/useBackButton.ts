@@ -1,23 +1,22 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
+
+import { useSteadyCallback } from '../hooks/useSteadyCallback';
 
 /**
  * Takes the system's back button for as long as `isActive` holds; of several takers the newest is
  * asked. The system's own back action then never runs.
  */
 export const useBackButton = (onBack: (() => void) | undefined, isActive = true) => {
-  const latest = useRef(onBack);
-  useEffect(() => {
-    latest.current = onBack;
-  });
+  const goBack = useSteadyCallback(() => onBack?.());
   useEffect(() => {
     if (!isActive) {
       return undefined;
     }
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      latest.current?.();
+      goBack();
       return true;
     });
     return () => subscription.remove();
-  }, [isActive]);
+  }, [isActive, goBack]);
 };

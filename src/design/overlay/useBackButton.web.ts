@@ -1,12 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 
 import { back } from '../../core/navigation/navigator';
+import { useSteadyCallback } from '../hooks/useSteadyCallback';
 
-interface Layer {
-  onBack: () => void;
-}
-
-const layers: Layer[] = [];
+/** What closes each open layer, the topmost last. */
+const layers: (() => void)[] = [];
 
 /**
  * Escape does what a phone's back button does: it closes one layer a press, the topmost, and with
@@ -20,25 +18,21 @@ const handleKeyDown = (event: KeyboardEvent) => {
   if (document.querySelector('dialog[open]')) {
     return;
   }
-  const top = layers[layers.length - 1];
-  (top?.onBack ?? back)();
+  const close = layers[layers.length - 1] ?? back;
+  close();
 };
 
 document.addEventListener('keydown', handleKeyDown);
 
 export const useBackButton = (onBack: (() => void) | undefined, isActive = true) => {
-  const latest = useRef(onBack);
-  useEffect(() => {
-    latest.current = onBack;
-  });
+  const goBack = useSteadyCallback(() => onBack?.());
   useEffect(() => {
     if (!isActive) {
       return undefined;
     }
-    const layer: Layer = { onBack: () => latest.current?.() };
-    layers.push(layer);
+    layers.push(goBack);
     return () => {
-      layers.splice(layers.indexOf(layer), 1);
+      layers.splice(layers.indexOf(goBack), 1);
     };
-  }, [isActive]);
+  }, [isActive, goBack]);
 };

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, type ViewStyle, type ViewToken } from 'react-native';
 
+import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { useTheme } from '../hooks/useTheme';
 import { useHorizontalWheel } from '../scroll/useHorizontalWheel';
 import { Tab } from './Tab';
@@ -30,12 +31,8 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
   const [initialKey] = useState(selectedItemKey);
   const visibleKeys = useRef<string[]>([]);
 
-  const latestItems = useRef(items);
-  useEffect(() => {
-    latestItems.current = items;
-  });
-  const scrollToKey = useCallback((key: string, isForward: boolean) => {
-    const index = latestItems.current.findIndex(item => item.key === key);
+  const scrollToKey = useSteadyCallback((key: string, isForward: boolean) => {
+    const index = items.findIndex(item => item.key === key);
     if (index >= 0) {
       const margin = 2 * HORIZONTAL_PADDING;
       list.current?.scrollToIndex({
@@ -44,17 +41,14 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
         viewOffset: isForward ? -margin : margin,
       });
     }
-  }, []);
-
-  const latestKey = useRef(selectedItemKey);
-  useEffect(() => {
-    latestKey.current = selectedItemKey;
   });
-  useEffect(() => {
-    if (latestKey.current) {
-      scrollToKey(latestKey.current, false);
+
+  const showSelected = useSteadyCallback(() => {
+    if (selectedItemKey) {
+      scrollToKey(selectedItemKey, false);
     }
-  }, [items, scrollToKey]);
+  });
+  useEffect(showSelected, [items, showSelected]);
   useEffect(() => {
     const keys = visibleKeys.current;
     if (selectedItemKey && keys.length > 0 && !keys.includes(selectedItemKey)) {
@@ -64,7 +58,7 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
   }, [items, selectedItemKey, scrollToKey]);
 
   // The list allows no other handler later.
-  const [handleVisible] = useState(() => ({ viewableItems }: { viewableItems: ViewToken[] }) => {
+  const handleVisible = useSteadyCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     const isFirstReport = visibleKeys.current.length === 0;
     visibleKeys.current = viewableItems.map(({ key }) => key);
     if (isFirstReport && initialKey) {

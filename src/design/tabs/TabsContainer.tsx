@@ -1,7 +1,8 @@
-import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
+import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { TabPage } from './TabPage';
 import { Tabs } from './Tabs';
 import type { TabItem } from './tabStyles';
@@ -45,23 +46,20 @@ export const TabsContainer = ({
   }
   const { index } = selection;
 
-  const report = useRef((_index: number) => {});
-  useEffect(() => {
-    report.current = reported => {
-      if (tabs[reported]) {
-        onTabChange?.(tabs[reported].title, reported);
-      }
-    };
+  const report = useSteadyCallback((reported: number) => {
+    if (tabs[reported]) {
+      onTabChange?.(tabs[reported].title, reported);
+    }
   });
   useEffect(() => {
-    report.current(initialTabIndex);
+    report(initialTabIndex);
     // Only a new list starts over.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [tabs]);
 
   const handleIndexChange = (newIndex: number) => {
     setSelection({ tabs, index: newIndex });
-    report.current(newIndex);
+    report(newIndex);
   };
   const { setPosition, handleSwipeEnd } = useSwipeTarget(target => {
     if (target !== index && tabs[target]) {

@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 
+import { useSteadyCallback } from '../hooks/useSteadyCallback';
+
 type Position = Animated.AnimatedInterpolation<number>;
 
 /** Calls back with the page that the pages glide to, after their first move. */
@@ -32,10 +34,7 @@ const followPosition = (position: Position, onTarget: (index: number) => void) =
  * the release. Where they move to shows at once.
  */
 export const useSwipeTarget = (onTarget: (index: number) => void) => {
-  const latest = useRef(onTarget);
-  useEffect(() => {
-    latest.current = onTarget;
-  });
+  const report = useSteadyCallback(onTarget);
   const position = useRef<Position>(undefined);
   const stopFollowing = useRef<() => void>(undefined);
   useEffect(() => () => stopFollowing.current?.(), []);
@@ -45,8 +44,7 @@ export const useSwipeTarget = (onTarget: (index: number) => void) => {
     },
     handleSwipeEnd: () => {
       stopFollowing.current?.();
-      stopFollowing.current =
-        position.current && followPosition(position.current, index => latest.current(index));
+      stopFollowing.current = position.current && followPosition(position.current, report);
     },
   }));
   return handlers;
