@@ -57,7 +57,14 @@ export const FormInput = ({
       />
       <View style={errorGap} />
       {!!errorText && (
-        <TextLabel aria-live="polite" id={errorId} size={Size.S} textTheme={TextTheme.MarketDown}>
+        <TextLabel
+          aria-live="polite"
+          id={errorId}
+          // Browsers announce no other text that comes together with its live region.
+          role="alert"
+          size={Size.S}
+          textTheme={TextTheme.MarketDown}
+        >
           {errorText}
         </TextLabel>
       )}
