@@ -58,6 +58,8 @@ export const StoryView = ({ story, givenArgs, onBack }: StoryViewProps) => {
   );
   useEffect(() => clearActions, []);
 
+  const upright = isPanelOpen ? 'faRegularChevronDown' : 'faRegularChevronUp';
+  const sideways = isPanelOpen ? 'faRegularChevronRight' : 'faRegularChevronLeft';
   const openPanelStyle = isWide ? styles.openWidePanel : styles.openPanel;
   return (
     <View style={styles.screen}>
@@ -89,7 +91,7 @@ export const StoryView = ({ story, givenArgs, onBack }: StoryViewProps) => {
               />
             ) : null}
             <IconButton
-              icon={isPanelOpen ? 'faRegularChevronDown' : 'faRegularChevronUp'}
+              icon={isWide ? sideways : upright}
               label={isPanelOpen ? 'Fold panel' : 'Unfold panel'}
               onPress={() => setPanelOpen(!isPanelOpen)}
               size="XL"
