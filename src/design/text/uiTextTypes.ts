@@ -145,9 +145,6 @@ const TEXT_MEASURES: Readonly<Record<UITextType, TextMeasures>> = {
   t10l: compact('Light', 10, 20),
 };
 
-/** The line height of a text style, for runs that share a line with another style. */
-export const getTextLineHeight = (type: UITextType) => TEXT_MEASURES[type].lineHeight;
-
 const toStyle = (
   { weight, color, includeFontPadding, textAlignVertical, ...metrics }: TextMeasures,
   colors: ThemeColors,
