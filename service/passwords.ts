@@ -1,5 +1,6 @@
 import { randomBytes, scrypt, scryptSync, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
+import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../src/core/passwordLimits';
 
 const derive = promisify(scrypt) as (
   password: string,
@@ -29,8 +30,9 @@ export const isPassword = async (password: string, hash: string | undefined) => 
 
 /** The policy of the service: what is wrong with a new password, or nothing. */
 export const passwordFault = (password: string) => {
-  const isRight = password.length >= 6 && password.length <= 40;
-  return isRight && /\p{L}/u.test(password) && /\d/.test(password)
+  const isRightLength =
+    password.length >= PASSWORD_MIN_LENGTH && password.length <= PASSWORD_MAX_LENGTH;
+  return isRightLength && /\p{L}/u.test(password) && /\d/.test(password)
     ? undefined
-    : 'Password must have 6 to 40 characters with a letter and a digit.';
+    : `Password must have ${PASSWORD_MIN_LENGTH} to ${PASSWORD_MAX_LENGTH} characters with a letter and a digit.`;
 };
