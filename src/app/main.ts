@@ -7,8 +7,9 @@ import { AnalyticsService } from '../services/trackers/AnalyticsService';
 import { CrashReportService } from '../services/trackers/CrashReportService';
 import { MonitoringService } from '../services/trackers/MonitoringService';
 import { App } from './App';
+import { connectHttp } from './connectHttp';
 import { configureReachability } from './reachability';
-import './session';
+import { store } from './store';
 
 const APP_NAME = 'ulmara';
 
@@ -20,6 +21,7 @@ setNavigationTracking({
   trackScreenView: AnalyticsService.trackScreenView,
 });
 
+connectHttp(store);
 configureReachability();
 I18nManager.allowRTL(false);
 I18nManager.forceRTL(false);

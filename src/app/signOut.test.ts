@@ -1,16 +1,13 @@
 import '../core/texts';
-import { applyMiddleware, createStore, type Middleware } from 'redux';
-import { createEpicMiddleware } from 'redux-observable';
 import { authActionCreators } from '../auth/authSlice';
 import { Platform } from '../core/alerts';
 import { appActionCreators } from '../core/app/appSlice';
 import type { RootState } from '../core/app/rootState';
 import type { StoreAction } from '../core/createAction';
 import { initServices } from '../services';
-import { configureHttp } from '../services/http';
 import { type Answer, replaceNetwork } from '../services/testNetwork';
-import { rootEpic } from './epics/rootEpic';
-import { initialRootState, rootReducer } from './rootReducer';
+import { initialRootState } from './rootReducer';
+import { signedIn, startApp } from './testApp';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -36,38 +33,14 @@ const start = (
 ) => {
   const requests = replaceNetwork(answer);
   initServices();
-  const types: string[] = [];
-  const record: Middleware = () => next => action => {
-    types.push((action as StoreAction).type);
-    return next(action);
-  };
-  const epics = createEpicMiddleware<StoreAction, StoreAction, RootState>();
-  const store = createStore(
-    rootReducer,
-    {
-      ...initialRootState,
-      auth: { ...initialRootState.auth, isLogged: true },
-      alerts: { ...initialRootState.alerts, devices },
-    },
-    applyMiddleware(record, epics),
-  );
-  epics.run(rootEpic);
-  configureHttp({
-    getFreshToken: async () => undefined,
-    onSessionExpired: message => {
-      store.dispatch(authActionCreators.signOutOnTokenExpireRequest());
-      store.dispatch(appActionCreators.showErrorMessage(message));
-    },
-  });
+  const app = startApp({ ...signedIn, alerts: { ...initialRootState.alerts, devices } });
   return {
+    ...app,
     requests,
-    types,
     dispatch: async (action: StoreAction) => {
-      store.dispatch(action);
+      app.store.dispatch(action);
       await settle();
     },
-    isLogged: () => store.getState().auth.isLogged,
-    getToast: () => store.getState().app.toast?.message,
   };
 };
 

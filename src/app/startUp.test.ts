@@ -1,18 +1,13 @@
 import '../core/texts';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { AppState, type AppStateStatus } from 'react-native';
-import { applyMiddleware, createStore, type Middleware } from 'redux';
-import { createEpicMiddleware } from 'redux-observable';
 import { authActionCreators } from '../auth/authSlice';
 import { appActionCreators } from '../core/app/appSlice';
 import type { RootState } from '../core/app/rootState';
-import type { StoreAction } from '../core/createAction';
 import { getFreshToken } from '../services/getFreshToken';
-import { configureHttp } from '../services/http';
 import { setAccessToken } from '../services/secureStorage';
-import { rootEpic } from './epics/rootEpic';
-import { initialRootState, rootReducer } from './rootReducer';
+import { type Answer, makeToken, replaceNetwork } from '../services/testNetwork';
+import { signedIn, startApp } from './testApp';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -29,67 +24,35 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
-type Answer = { status: number; data?: unknown } | 'none';
-
-const toJwt = (claims: object) => `e30.${btoa(JSON.stringify(claims))}.x`;
-const inAnHour = Math.floor(Date.now() / 1000) + 3600;
+const exp = Math.floor(Date.now() / 1000) + 3600;
 const pair = {
-  jwt: toJwt({ _id: 'u1', email: 'a@b.example', exp: inAnHour }),
-  refreshToken: toJwt({ _id: 'u1', exp: inAnHour }),
+  jwt: makeToken({ _id: 'u1', email: 'a@b.example', exp }),
+  refreshToken: makeToken({ _id: 'u1', exp }),
 };
 
 let answers: Record<string, Answer | Promise<Answer>>;
 
-const respond = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
-  const path = new URL(`${config.baseURL}${config.url}`).pathname.replace(
-    /^(\/prod)?(\/api\/v3)?/,
-    '',
-  );
-  const answer = (await answers[path]) ?? { status: 200, data: [] };
-  if (answer === 'none') throw new AxiosError('Network Error', 'ERR_NETWORK', config);
-  const response = { ...answer, statusText: '', headers: {}, config } as AxiosResponse;
-  if (answer.status < 400) return response;
-  throw new AxiosError('Refused', undefined, config, undefined, response);
+const start = (state?: Partial<RootState>) => {
+  const app = startApp(state);
+  app.store.dispatch(appActionCreators.appStart());
+  return app;
 };
 
-const start = (state: Partial<RootState> = {}) => {
-  const actions: StoreAction[] = [];
-  const record: Middleware = () => next => action => {
-    actions.push(action as StoreAction);
-    return next(action);
-  };
-  const epics = createEpicMiddleware<StoreAction, StoreAction, RootState>();
-  const store = createStore(
-    rootReducer,
-    { ...initialRootState, ...state },
-    applyMiddleware(record, epics),
-  );
-  epics.run(rootEpic);
-  configureHttp({
-    getFreshToken,
-    onSessionExpired: message => {
-      store.dispatch(authActionCreators.signOutOnTokenExpireRequest());
-      store.dispatch(appActionCreators.showErrorMessage(message));
-    },
-  });
-  store.dispatch(appActionCreators.appStart());
-  const getTypes = () => actions.map(({ type }) => type);
-  return { store, getTypes, getToast: () => store.getState().app.toast?.message };
-};
-
-const signedIn = { auth: { ...initialRootState.auth, isLogged: true } };
 const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 let changeAppState: (state: AppStateStatus) => void;
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  axios.defaults.adapter = respond;
+  replaceNetwork(({ url }) => {
+    const path = new URL(url).pathname.replace(/^(\/prod)?(\/api\/v3)?/, '');
+    return answers[path] ?? { data: [] };
+  });
   answers = {
-    '/data/config/app-version-allowlist': { status: 200, data: ['1.0.0'] },
-    '/authentication/login': { status: 200, data: pair },
-    '/users/profile': { status: 200, data: { id: 'u1' } },
-    '/alerts-service/me': { status: 200, data: { enabled: true } },
+    '/data/config/app-version-allowlist': { data: ['1.0.0'] },
+    '/authentication/login': { data: pair },
+    '/users/profile': { data: { id: 'u1' } },
+    '/alerts-service/me': { data: { enabled: true } },
   };
   await AsyncStorage.clear();
   await setAccessToken(pair.jwt, pair.refreshToken);
@@ -103,10 +66,10 @@ afterEach(() => {
 });
 
 it('starts step by step on a new phone', async () => {
-  const { getTypes } = start();
+  const { types } = start();
   await wait(1499);
   expect(
-    getTypes().filter(type => type !== 'IGNORE_ERROR' && !/ACTIVE_ITEM_SUCCESS/.test(type)),
+    types.filter(type => type !== 'IGNORE_ERROR' && !/ACTIVE_ITEM_SUCCESS/.test(type)),
   ).toEqual([
     'APP_START',
     'GET_API_ENVIRONMENT',
@@ -122,7 +85,7 @@ it('starts step by step on a new phone', async () => {
   ]);
   expect(await AsyncStorage.getItem('API_ENVIRONMENT')).toBe('QA');
   await wait(1);
-  expect(getTypes().at(-1)).toBe('APP_STARTED');
+  expect(types.at(-1)).toBe('APP_STARTED');
 });
 
 it('reads back what the device remembers and ignores what it cannot read', async () => {
@@ -142,7 +105,7 @@ it('reads back what the device remembers and ignores what it cannot read', async
 });
 
 it('logs in, and loads what belongs to the user', async () => {
-  const { store, getTypes } = start();
+  const { store, types } = start();
   await wait(1500);
   store.dispatch(
     authActionCreators.signInRequest({
@@ -160,8 +123,8 @@ it('logs in, and loads what belongs to the user', async () => {
     'SIGN_IN_SUCCESS',
     'SIGN_UP_SUCCESS',
   ];
-  expect(getTypes().filter(type => order.includes(type))).toEqual(order);
-  expect(getTypes()).toContain('DATA_LOADING_STOP');
+  expect(types.filter(type => order.includes(type))).toEqual(order);
+  expect(types).toContain('DATA_LOADING_STOP');
   expect(store.getState()).toMatchObject({
     auth: { isLogged: true },
     user: { userProfile: { id: 'u1' } },
@@ -170,7 +133,12 @@ it('logs in, and loads what belongs to the user', async () => {
 });
 
 it.each([
-  ['the allow-list', '/data/config/app-version-allowlist', 'none', 'Network Error'],
+  [
+    'the allow-list',
+    '/data/config/app-version-allowlist',
+    { failure: 'Network Error' },
+    'Network Error',
+  ],
   ['a user’s data', '/alerts-service/me/alerts', { status: 503 }, 'Something went wrong'],
 ] as const)(
   'stays on the splash screen without %s, and goes on when the user comes back',
@@ -194,7 +162,9 @@ it.each([
 it('goes on by itself when the network was back before the call gave up', async () => {
   const path = '/data/config/app-version-allowlist';
   const former = answers[path];
-  answers[path] = new Promise(resolve => setTimeout(() => resolve('none'), 30_000));
+  answers[path] = new Promise(resolve =>
+    setTimeout(() => resolve({ failure: 'Network Error' }), 30_000),
+  );
   const { store, getToast } = start(signedIn);
   await wait(10_000);
   changeAppState('background');

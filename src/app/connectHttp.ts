@@ -1,0 +1,16 @@
+import type { Store } from 'redux';
+import { authActionCreators } from '../auth/authSlice';
+import { appActionCreators } from '../core/app/appSlice';
+import { getFreshToken } from '../services/getFreshToken';
+import { configureHttp } from '../services/http';
+
+/** Tells the HTTP client what it cannot know: whose calls these are, and how a session ends. */
+export const connectHttp = ({ dispatch }: Pick<Store, 'dispatch'>) =>
+  configureHttp({
+    getFreshToken,
+    onSessionExpired: message => {
+      dispatch(authActionCreators.signOutOnTokenExpireRequest());
+      // After the sign-out, which clears the store and the toast with it.
+      dispatch(appActionCreators.showErrorMessage(message));
+    },
+  });
