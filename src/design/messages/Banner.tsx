@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import type { ViewStyle } from 'react-native';
 
 import type { ValueOf } from '../../core/types';
 import { Button } from '../button/Button';
@@ -50,6 +51,9 @@ const LOOKS: Readonly<Record<BannerTheme, BannerLook>> = {
   },
 };
 
+/** However long its label: the texts keep some room. */
+const besideTexts: ViewStyle = { maxWidth: '50%' };
+
 /** A coloured card that invites to something. */
 export const Banner = ({
   theme = BannerTheme.Low,
@@ -66,7 +70,11 @@ export const Banner = ({
   const { background, textTheme, dismissTheme } = LOOKS[theme];
   const isStacked = layout === BannerLayout.Stacked;
   const callToAction = !!ctaLabel && !!onPressCTA && (
-    <Flex flex={0} padding={isStacked ? [8, 0, 0, 0] : [0, 0, 0, 10]}>
+    <Flex
+      flex={0}
+      padding={isStacked ? [8, 0, 0, 0] : [0, 0, 0, 10]}
+      style={!isStacked && besideTexts}
+    >
       <Button onPress={onPressCTA} size={ButtonSize.Small} theme={ButtonTheme.FixedWhite}>
         {ctaLabel}
       </Button>
