@@ -19,14 +19,13 @@ import {
   type RootState,
 } from '../core/app/rootState';
 import { untilSignedOut } from '../core/app/untilSignedOut';
+import { reportFailure } from '../core/app/reportFailure';
 import i18n from '../core/texts';
 import { AuthService, UDMService } from '../services';
 import { UserIdentityService } from '../services/trackers/UserIdentityService';
 import { type UserAction, userActionCreators, UserActionType } from './userSlice';
 
 type Action = UserAction | AppAction | RootAction;
-
-const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
 
 /** Asks for the profile and gives the answer once the new one is in the store. */
 const loadProfile = (action$: Observable<Action>, answer: () => Action): Observable<Action> =>
@@ -39,7 +38,7 @@ const loadProfile = (action$: Observable<Action>, answer: () => Action): Observa
 const change = (
   call: () => Promise<unknown>,
   succeed: () => Observable<Action>,
-  fail: (error: unknown) => Observable<Action> = failed,
+  fail: (error: unknown) => Observable<Action> = reportFailure,
 ): Observable<Action> =>
   concat(
     of(appActionCreators.dataLoadingStart()),
@@ -60,7 +59,7 @@ export const getUserProfileEpic = (action$: Observable<Action>): Observable<Acti
           void UserIdentityService.identifyUser(data);
           return userActionCreators.getUserProfileSuccess(data);
         }),
-        catchError(failed),
+        catchError(reportFailure),
         untilSignedOut(action$),
       ),
     ),

@@ -3,7 +3,6 @@ import {
   concatMap,
   filter,
   first,
-  forkJoin,
   map,
   merge,
   type Observable,
@@ -12,7 +11,7 @@ import {
   takeUntil,
 } from 'rxjs';
 import { type AuthAction, AuthActionType, authActionCreators } from '../../auth/authSlice';
-import { type UserAction, UserActionType, userActionCreators } from '../../auth/userSlice';
+import { type UserAction, userActionCreators } from '../../auth/userSlice';
 import { type AppAction, appActionCreators } from '../../core/app/appSlice';
 import {
   getAlerts,
@@ -29,13 +28,13 @@ import {
 } from '../../features/alerts/alertsSlice';
 import {
   type WatchlistsAction,
-  WatchListsActionType,
   watchlistsActionCreators,
 } from '../../features/watchlists/watchlistsSlice';
 import {
   type ReportingAction,
   reportingActionCreators,
 } from '../../services/trackers/reportingSlice';
+import { loadUserRecords } from './loadUserRecords';
 
 /*
  * Where a session begins and ends. These epics set work going in the features, which the sign-in
@@ -108,20 +107,11 @@ export const signInSuccessEpic = (action$: Observable<SessionAction>): Observabl
   action$.pipe(
     ofType(AuthActionType.SIGN_IN_SUCCESS),
     switchMap(() =>
-      merge(
-        forkJoin(
-          [
-            UserActionType.LOAD_USER_DATA_SUCCESS,
-            WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_SUCCESS,
-            AlertsActionType.ALERTS_INIT_SUCCESS,
-          ].map(success => action$.pipe(first(({ type }) => type === success))),
-        ).pipe(map(() => appActionCreators.dataLoadingStop())),
-        of(
-          userActionCreators.loadUserData(),
-          watchlistsActionCreators.getWatchListsStructureRequestFromSignIn(),
-          alertsActionCreators.alertsInit(),
-        ),
-      ).pipe(untilSignedOut(action$)),
+      loadUserRecords(
+        action$,
+        watchlistsActionCreators.getWatchListsStructureRequestFromSignIn(),
+        appActionCreators.dataLoadingStop(),
+      ),
     ),
   );
 

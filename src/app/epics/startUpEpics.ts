@@ -6,7 +6,6 @@ import {
   EMPTY,
   filter,
   first,
-  forkJoin,
   from,
   ignoreElements,
   map,
@@ -19,18 +18,13 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import { type UserAction, UserActionType, userActionCreators } from '../../auth/userSlice';
+import type { UserAction } from '../../auth/userSlice';
 import { type AppAction, AppActionType, appActionCreators } from '../../core/app/appSlice';
 import type { RootState } from '../../core/app/rootState';
 import { getAppVersion, isUpdateRequired } from '../../core/device';
-import {
-  type AlertsAction,
-  AlertsActionType,
-  alertsActionCreators,
-} from '../../features/alerts/alertsSlice';
+import type { AlertsAction } from '../../features/alerts/alertsSlice';
 import {
   type WatchlistsAction,
-  WatchListsActionType,
   watchlistsActionCreators,
 } from '../../features/watchlists/watchlistsSlice';
 import { DataService, initServices } from '../../services';
@@ -38,6 +32,7 @@ import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
 import { APIEnvironment, getAPIEnvironment, setAPIEnvironment } from '../../services/environment';
 import { clearToken, loadTokenData } from '../../services/tokens';
 import { appReturns$ } from '../appReturns';
+import { loadUserRecords } from './loadUserRecords';
 
 /** How long the splash screen stays for a user who is not signed in. */
 const SPLASH_TIME = 1500;
@@ -188,20 +183,11 @@ export const loadAuthorizedDataEpic = (
 ): Observable<StartUpAction> =>
   action$.pipe(
     ofType(AppActionType.LOAD_AUTHORIZED_DATA, AppActionType.LOAD_AUTHORIZED_DATA_on_token_update),
-    mergeMap(() =>
-      merge(
-        forkJoin(
-          [
-            UserActionType.LOAD_USER_DATA_SUCCESS,
-            WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_SUCCESS,
-            AlertsActionType.ALERTS_INIT_SUCCESS,
-          ].map(success => action$.pipe(first(({ type }) => type === success))),
-        ).pipe(map(() => appActionCreators.appStarted())),
-        of(
-          userActionCreators.loadUserData(),
-          watchlistsActionCreators.getWatchListsStructureRequestFromAppStart(),
-          alertsActionCreators.alertsInit(),
-        ),
+    switchMap(() =>
+      loadUserRecords(
+        action$,
+        watchlistsActionCreators.getWatchListsStructureRequestFromAppStart(),
+        appActionCreators.appStarted(),
       ),
     ),
   );

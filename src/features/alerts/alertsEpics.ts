@@ -1,21 +1,12 @@
 import { ofType, type StateObservable } from 'redux-observable';
-import {
-  catchError,
-  first,
-  forkJoin,
-  from,
-  map,
-  merge,
-  mergeMap,
-  type Observable,
-  of,
-  switchMap,
-} from 'rxjs';
+import { catchError, from, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { type AuthAction, authActionCreators } from '../../auth/authSlice';
 import { type AppAction, appActionCreators } from '../../core/app/appSlice';
 import { Platform } from '../../core/alerts';
 import { getAlerts, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { whenAll } from '../../core/app/whenAll';
+import { reportFailure } from '../../core/app/reportFailure';
 import { getDeviceName, isIOS } from '../../core/device';
 import { AlertsService } from '../../services';
 import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
@@ -25,21 +16,17 @@ import {
 } from '../../services/PushNotificationService';
 import { type AlertsAction, AlertsActionType, alertsActionCreators } from './alertsSlice';
 
-const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
-
 export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
   action$.pipe(
     ofType(AlertsActionType.ALERTS_INIT),
     switchMap(() =>
       merge(
-        forkJoin(
-          [
-            AlertsActionType.GET_ALERT_USER_SUCCESS,
-            AlertsActionType.GET_DEVICES_SUCCESS,
-            AlertsActionType.GET_ALERTS_SUCCESS,
-            AlertsActionType.GET_NOTIFICATIONS_SUCCESS,
-          ].map(success => action$.pipe(first(({ type }) => type === success))),
-        ).pipe(map(() => alertsActionCreators.alertsInitSuccess())),
+        whenAll(action$, [
+          AlertsActionType.GET_ALERT_USER_SUCCESS,
+          AlertsActionType.GET_DEVICES_SUCCESS,
+          AlertsActionType.GET_ALERTS_SUCCESS,
+          AlertsActionType.GET_NOTIFICATIONS_SUCCESS,
+        ]).pipe(map(() => alertsActionCreators.alertsInitSuccess())),
         of(
           alertsActionCreators.getAlertUserRequest(),
           alertsActionCreators.getDevicesRequest(),
@@ -61,7 +48,7 @@ export const getAlertUserEpic = (
     switchMap(() =>
       from(AlertsService.getMe()).pipe(
         map(({ data }) => alertsActionCreators.getAlertUserSuccess(data)),
-        catchError(failed),
+        catchError(reportFailure),
         untilSignedOut(action$),
       ),
     ),
@@ -75,7 +62,7 @@ export const toggleAlertUserEpic = (
     switchMap(({ payload: current }) =>
       from(AlertsService.updateMe({ enabled: !current })).pipe(
         map(() => alertsActionCreators.toggleAlertUserSuccess(!current)),
-        catchError(failed),
+        catchError(reportFailure),
         untilSignedOut(action$),
       ),
     ),
@@ -89,7 +76,7 @@ export const getDevicesEpic = (
     switchMap(() =>
       from(AlertsService.getDevices()).pipe(
         map(({ data }) => alertsActionCreators.getDevicesSuccess(data)),
-        catchError(failed),
+        catchError(reportFailure),
         untilSignedOut(action$),
       ),
     ),
@@ -184,7 +171,7 @@ export const deleteDeviceEpic = (
       switchMap(({ payload: device }) =>
         from(AlertsService.deleteDevice(device.id)).pipe(
           map(() => alertsActionCreators.deleteDeviceSuccess(device)),
-          catchError(failed),
+          catchError(reportFailure),
           untilSignedOut(action$),
         ),
       ),
@@ -224,7 +211,7 @@ export const getAlertsEpic = (
     switchMap(() =>
       from(AlertsService.getAlerts()).pipe(
         map(({ data }) => alertsActionCreators.getAlertsSuccess(data)),
-        catchError(failed),
+        catchError(reportFailure),
         untilSignedOut(action$),
       ),
     ),
@@ -242,7 +229,7 @@ export const getNotificationsEpic = (
     switchMap(() =>
       from(AlertsService.getNotifications()).pipe(
         map(({ data }) => alertsActionCreators.getNotificationsSuccess(data)),
-        catchError(failed),
+        catchError(reportFailure),
         untilSignedOut(action$),
       ),
     ),

@@ -1,8 +1,9 @@
 import { ofType, type StateObservable } from 'redux-observable';
-import { catchError, defer, filter, map, type Observable, of, switchMap, takeUntil } from 'rxjs';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { catchError, defer, filter, map, type Observable, switchMap, takeUntil } from 'rxjs';
+import type { AppAction } from '../../core/app/appSlice';
 import { getMarket, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { reportFailure } from '../../core/app/reportFailure';
 import { hasValues } from '../../data/engine/hasValues';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
@@ -18,8 +19,6 @@ const loadRows = (rows: readonly { id: string }[]) =>
     }),
   );
 
-const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
-
 export const majorMarketDataEpic = (
   action$: Observable<MarketAction>,
   state$: StateObservable<RootState>,
@@ -31,7 +30,7 @@ export const majorMarketDataEpic = (
         // Rows without values would end the screen's loading too early.
         filter(([first]) => hasValues(first)),
         map(rows => marketActionCreators.updateMajorMarketData(rows)),
-        catchError(failed),
+        catchError(reportFailure),
         takeUntil(action$.pipe(ofType(MarketActionType.MAJOR_MARKET_DATA_UNSUBSCRIBE))),
         untilSignedOut(action$),
       ),
@@ -47,7 +46,7 @@ export const detailedMarketDataEpic = (
     switchMap(() =>
       loadRows(getMarket(state$.value).detailed).pipe(
         map(rows => marketActionCreators.updateDetailedMarketData(rows)),
-        catchError(failed),
+        catchError(reportFailure),
         takeUntil(action$.pipe(ofType(MarketActionType.DETAILED_MARKET_DATA_UNSUBSCRIBE))),
         untilSignedOut(action$),
       ),

@@ -12,6 +12,7 @@ import {
 } from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/app/appSlice';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { reportFailure } from '../../core/app/reportFailure';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
@@ -29,8 +30,6 @@ const MOVERS_KEYS = [
 ];
 
 const getResources = () => MOVERS_KEYS.map(key => findUlmDataKeyResource(key));
-
-const failed = (error: unknown) => of(appActionCreators.catchApiSecureError(error));
 
 /*
  * Both kinds of source feed the same rows, and a watchlist's stream may start without the movers
@@ -65,7 +64,7 @@ export const getMoversByETFEpic = (
         UlmDataService.provider.loadStaticHoldingsULXData({ ULX, resources: getResources() }),
       ).pipe(
         map(rows => moversActionCreators.updateMoversByETFData(rows)),
-        catchError(failed),
+        catchError(reportFailure),
         whileIndexIsSource(action$),
         untilSignedOut(action$),
       ),
@@ -111,7 +110,7 @@ export const getWatchListsTickersDataByIdSuccessEpic = (
         // An empty watchlist has no row to tell by, and must end the loading too.
         filter(rows => rows.length === 0 || hasValues(rows[0])),
         map(rows => moversActionCreators.updateMoversByWatchList(rows)),
-        catchError(failed),
+        catchError(reportFailure),
         whileWatchlistIsSource(action$),
         untilSignedOut(action$),
       ),
