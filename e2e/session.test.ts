@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { phone, signIn, tablet, prepareApp } from './harness';
+import { phone, prepareApp, signIn, tablet } from './harness';
 
 const app = prepareApp();
 

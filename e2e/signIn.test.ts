@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { demo, signIn, prepareApp } from './harness';
+import { demo, prepareApp, signIn } from './harness';
 
 const app = prepareApp();
 

@@ -1,9 +1,9 @@
-import { request as send, type IncomingMessage } from 'node:http';
+import { type IncomingMessage, request as send } from 'node:http';
 import { connect } from 'node:net';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { UpgradeHandler } from './context';
-import { API_PATH } from './pages';
 import { notFound, pathOf, refusal } from './http';
+import { API_PATH } from './pages';
 
 /** Hands everything that is no call of the service to the bundler, so that both share an origin. */
 export const registerDevServer = (app: FastifyInstance, address: string) => {

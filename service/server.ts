@@ -7,8 +7,8 @@ import { registerChart } from './chart/routes';
 import { createClock } from './clock';
 import { registerConfig } from './config';
 import type { EnvironmentName, RecordedRequest, ServiceContext, UpgradeHandler } from './context';
-import { pathOf, refusal } from './http';
 import { connectToDevServer, registerDevServer } from './devServer';
+import { pathOf, refusal } from './http';
 import {
   createMarket,
   equities,
@@ -19,8 +19,8 @@ import {
 import { registerPages } from './pages';
 import { registerPolicies } from './policies';
 import { registerProfile } from './profile';
-import { createDemoAccount, createSeed, type DemoCredentials, type SeedOptions } from './seed';
 import { registerSearch } from './search';
+import { createDemoAccount, createSeed, type DemoCredentials, type SeedOptions } from './seed';
 import { registerSso } from './sso';
 import { Store } from './store';
 import { registerTestControls } from './testControls';

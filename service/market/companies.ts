@@ -1,7 +1,7 @@
 import { dayOf, weekdayOf, workdays } from './calendar';
 import { unitsPerDollar } from './currencies';
-import { type Equity, findInstrument } from './instruments';
 import { Dividends } from './dividends';
+import { type Equity, findInstrument } from './instruments';
 import { LEVEL_DAY, type Prices } from './prices';
 import { between, gauss, hashText, mix, pick, unit } from './random';
 

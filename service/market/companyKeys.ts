@@ -8,13 +8,13 @@ import {
   consensus,
   dayBack,
   endOfSpan,
+  type EstimatedItem,
   findEstimate,
   forwardGrowth,
   nextTwelveMonths,
   priceTargets,
   ratings,
   reportedSpan,
-  type EstimatedItem,
   type Statistic,
 } from './estimates';
 import { type Equity, findInstrument, type Instrument, isEquity } from './instruments';

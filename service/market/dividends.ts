@@ -1,7 +1,7 @@
 import { quotedPairs } from '../../src/data/virtual/components';
 import { addMonths, dayOf, workdays } from './calendar';
 import type { Companies } from './companies';
-import { findInstrument, isEquity, type Instrument } from './instruments';
+import { findInstrument, type Instrument, isEquity } from './instruments';
 import type { Prices } from './prices';
 import { between, hashText } from './random';
 

@@ -1,12 +1,12 @@
 import { Category } from '../../src/core/category';
 import {
+  type BondCountry,
   bondCountryNames,
   bondYields,
-  currencyNames,
-  quotedPairs,
-  type BondCountry,
   type CurrencyCode,
+  currencyNames,
   type QuotedPair,
+  quotedPairs,
 } from '../../src/data/virtual/components';
 import { dayOf, type Schedule } from './calendar';
 import { unitsPerDollar } from './currencies';

@@ -1,5 +1,5 @@
-import { KEY_ERRORS } from '../../src/data/engine/wireFormats';
 import type { KeyRequestDTO, KeyRequestParams } from '../../src/data/engine/keyRequests';
+import { KEY_ERRORS } from '../../src/data/engine/wireFormats';
 import { localTime } from './calendar';
 import { companyKeys, findEstimateKey } from './companyKeys';
 import { etfRatios, fundKeys } from './fundKeys';

@@ -4,13 +4,6 @@ import {
   calculateRSIWithPrev,
   calculateSMA,
 } from '../../src/data/engine/indicators';
-import { createKeyResourceValue } from '../../src/data/engine/keyResourceValues';
-import {
-  getUlmDataKeyRequestDTOs,
-  getUlmDataKeyResourcesAPIKeyDTOs,
-  type UlmDataKeyResource,
-  UniqEtfContextKey,
-} from '../../src/data/engine/keyResources';
 import {
   getAdjDataKeyItem,
   getDataPeriodKeyItem,
@@ -19,6 +12,13 @@ import {
   KeyRequestPeriod,
   type KeyRequestRelativePeriod,
 } from '../../src/data/engine/keyRequests';
+import {
+  getUlmDataKeyRequestDTOs,
+  getUlmDataKeyResourcesAPIKeyDTOs,
+  type UlmDataKeyResource,
+  UniqEtfContextKey,
+} from '../../src/data/engine/keyResources';
+import { createKeyResourceValue } from '../../src/data/engine/keyResourceValues';
 import { formatWSULXDataItem } from '../../src/data/engine/wireFormats';
 import { apiKeyResources, apiKeyResourcesMap } from '../../src/data/registry/apiKeyResources';
 import { screenKeys } from '../../src/data/registry/testing/screenKeys';

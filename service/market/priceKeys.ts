@@ -1,9 +1,9 @@
 import {
   addMonths,
   type Calendar,
+  DAY,
   dayFromText,
   dayOf,
-  DAY,
   partsOf,
   spanOf,
   textFromDay,

@@ -1,4 +1,4 @@
-import { quotedPairs, type QuotedPair } from '../../src/data/virtual/components';
+import { type QuotedPair, quotedPairs } from '../../src/data/virtual/components';
 import {
   calendarOf,
   DAY,
@@ -6,15 +6,15 @@ import {
   everyDay,
   HOUR,
   localTime,
-  momentOf,
-  spanOf,
-  workdays,
   type Moment,
+  momentOf,
   type Period,
   type Span,
+  spanOf,
+  workdays,
 } from './calendar';
 import { unitsPerDollar } from './currencies';
-import { findInstrument, isEquity, type Instrument } from './instruments';
+import { findInstrument, type Instrument, isEquity } from './instruments';
 import { between, gauss, gaussSequence, hashText, mix, unit } from './random';
 
 export interface Trade {

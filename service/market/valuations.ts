@@ -7,8 +7,8 @@ import {
   nextTwelveMonths,
   unreportedSpan,
 } from './estimates';
-import { computeItem } from './statementItems';
 import { hashText, unit } from './random';
+import { computeItem } from './statementItems';
 
 /** A company at one day's price of its main listing, in its own currency. */
 export class Snapshot {

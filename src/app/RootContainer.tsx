@@ -4,9 +4,9 @@ import {
   useNavigationContainerRef,
 } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
-import { connect } from 'react-redux';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
 import { appActionCreators, type ToastMessage } from '../core/app/appSlice';
 import { getApp } from '../core/app/rootState';

@@ -1,6 +1,6 @@
 import { createStore } from 'redux';
-import { appActionCreators } from '../core/app/appSlice';
 import { authActionCreators } from '../auth/authSlice';
+import { appActionCreators } from '../core/app/appSlice';
 import { rootActionCreators } from '../core/app/rootState';
 import { PERSIST_KEY, persistStore, RESTORE_TIMEOUT, withPersistence } from './persistence';
 import { initialRootState, rootReducer } from './rootReducer';

@@ -1,5 +1,10 @@
-import { alertsReducer, initialState as alerts } from '../features/alerts/alertsSlice';
-import { cannyReducer, initialState as canny } from '../features/alerts/cannySlice';
+import { initialState as auth, authReducer } from '../auth/authSlice';
+import { initialState as user, userReducer } from '../auth/userSlice';
+import { initialState as app, appReducer } from '../core/app/appSlice';
+import { RootActionType, type RootState } from '../core/app/rootState';
+import type { StoreAction } from '../core/createAction';
+import { initialState as alerts, alertsReducer } from '../features/alerts/alertsSlice';
+import { initialState as canny, cannyReducer } from '../features/alerts/cannySlice';
 import { initialState as market, marketReducer } from '../features/markets/marketSlice';
 import { initialState as movers, moversReducer } from '../features/movers/moversSlice';
 import {
@@ -14,11 +19,6 @@ import {
   initialState as watchlists,
   watchlistsReducer,
 } from '../features/watchlists/watchlistsSlice';
-import { authReducer, initialState as auth } from '../auth/authSlice';
-import { initialState as user, userReducer } from '../auth/userSlice';
-import { appReducer, initialState as app } from '../core/app/appSlice';
-import { type RootState, RootActionType } from '../core/app/rootState';
-import type { StoreAction } from '../core/createAction';
 import { initialState as reporting, reportingReducer } from '../services/trackers/reportingSlice';
 
 export const initialRootState: RootState = {

@@ -1,4 +1,4 @@
-import { View, type TextInputProps } from 'react-native';
+import { type TextInputProps, View } from 'react-native';
 import { Flex } from '../design/layout/Flex';
 import { TextLabel } from '../design/text/TextLabel';
 import { Size } from '../design/tokens/sizes';

@@ -1,6 +1,6 @@
 import { Asset } from 'expo-asset';
 import { useTranslation } from 'react-i18next';
-import { Image, useWindowDimensions, View, type ImageStyle, type ViewStyle } from 'react-native';
+import { Image, type ImageStyle, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TopNavigationStatusBar } from '../design/header/TopNavigationStatusBar';
 import { useTheme } from '../design/hooks/useTheme';

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { Linking, View, type TextStyle, type ViewStyle } from 'react-native';
+import { Linking, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '../core/device';
 import type { ValueOf } from '../core/types';

@@ -4,7 +4,7 @@ import { appActionCreators, setTokenFailure } from '../core/app/appSlice';
 import { rootActionCreators, type RootState } from '../core/app/rootState';
 import type { StoreAction } from '../core/createAction';
 import { initServices } from '../services';
-import { replaceNetwork, type Answer, type SentRequest } from '../services/testNetwork';
+import { type Answer, replaceNetwork, type SentRequest } from '../services/testNetwork';
 import { authEpics } from './authEpics';
 import { authActionCreators } from './authSlice';
 import { userEpics } from './userEpics';

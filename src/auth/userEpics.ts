@@ -12,6 +12,7 @@ import {
   take,
 } from 'rxjs';
 import { type AppAction, appActionCreators } from '../core/app/appSlice';
+import { reportFailure } from '../core/app/reportFailure';
 import {
   getUserProfile,
   type RootAction,
@@ -19,7 +20,6 @@ import {
   type RootState,
 } from '../core/app/rootState';
 import { untilSignedOut } from '../core/app/untilSignedOut';
-import { reportFailure } from '../core/app/reportFailure';
 import i18n from '../core/texts';
 import { AuthService, UDMService } from '../services';
 import { UserIdentityService } from '../services/trackers/UserIdentityService';

@@ -7,7 +7,7 @@ import {
   PubHubService,
   UDMService,
 } from './index';
-import { replaceNetwork, type Answer } from './testNetwork';
+import { type Answer, replaceNetwork } from './testNetwork';
 import type { Watchlist, WatchlistContainerDTO } from './watchlists';
 
 const start = (answer?: Answer) => {

@@ -6,8 +6,8 @@ import {
   getTokenData,
   getTokenIsExpired,
   replaceToken,
-  tokens,
   type TokenPair,
+  tokens,
 } from './tokens';
 
 export const TOKEN_REFRESH_PATH = '/authentication/v2/token/refresh';

@@ -2,7 +2,7 @@ import * as SecureStore from 'expo-secure-store';
 import { parseErrorInfo, parseErrorMessage } from './errors';
 import { getFreshToken } from './getFreshToken';
 import { apiRequest, apiRequestSecure, configureHttp } from './http';
-import { makeToken, replaceNetwork, type Answer } from './testNetwork';
+import { type Answer, makeToken, replaceNetwork } from './testNetwork';
 import { clearToken, loadTokenData, saveToken, tokens } from './tokens';
 
 const mockStored = new Map<string, string>();

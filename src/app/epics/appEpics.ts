@@ -3,8 +3,8 @@ import { catchError, concatMap, from, map, mergeMap, type Observable, of, switch
 import {
   type ActiveItem,
   type AppAction,
-  AppActionType,
   appActionCreators,
+  AppActionType,
   setTokenFailure,
 } from '../../core/app/appSlice';
 import { type RootAction, RootActionType } from '../../core/app/rootState';

@@ -10,7 +10,7 @@ import {
   switchMap,
   takeUntil,
 } from 'rxjs';
-import { type AuthAction, AuthActionType, authActionCreators } from '../../auth/authSlice';
+import { type AuthAction, authActionCreators, AuthActionType } from '../../auth/authSlice';
 import { type UserAction, userActionCreators } from '../../auth/userSlice';
 import { type AppAction, appActionCreators } from '../../core/app/appSlice';
 import {
@@ -23,8 +23,8 @@ import { untilSignedOut } from '../../core/app/untilSignedOut';
 import i18n from '../../core/texts';
 import {
   type AlertsAction,
-  AlertsActionType,
   alertsActionCreators,
+  AlertsActionType,
 } from '../../features/alerts/alertsSlice';
 import {
   type WatchlistsAction,

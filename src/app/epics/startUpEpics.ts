@@ -19,7 +19,7 @@ import {
   timer,
 } from 'rxjs';
 import type { UserAction } from '../../auth/userSlice';
-import { type AppAction, AppActionType, appActionCreators } from '../../core/app/appSlice';
+import { type AppAction, appActionCreators, AppActionType } from '../../core/app/appSlice';
 import type { RootState } from '../../core/app/rootState';
 import { getAppVersion, isUpdateRequired } from '../../core/device';
 import type { AlertsAction } from '../../features/alerts/alertsSlice';

@@ -1,10 +1,10 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useState } from 'react';
+import { takeOnboardingMark } from '../../auth/onboardingMark';
 import { OnboardingName } from '../../auth/OnboardingName';
 import { OnboardingWorkplace } from '../../auth/OnboardingWorkplace';
-import { takeOnboardingMark } from '../../auth/onboardingMark';
-import type { ValueOf } from '../../core/types';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
+import type { ValueOf } from '../../core/types';
 import { ListDetailed } from '../../features/markets/ListDetailed';
 import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
 import { Catalogue } from './Catalogue';

@@ -5,7 +5,7 @@ import { isIOS, isTablet, screen } from '../../core/device';
 import { Icon } from '../../design/icon/Icon';
 import type { AppTheme } from '../../design/theme/themes';
 import { DEFAULT_SLIDE_UP_VERTICAL, MODAL_OPACITY_LEVEL } from '../../design/tokens/layout';
-import { type NavTab, navMenuItems } from '../../design/tokens/navMenuItems';
+import { navMenuItems, type NavTab } from '../../design/tokens/navMenuItems';
 import { FONT_WEIGHTS } from '../../design/tokens/tokens';
 
 /** A screen that slides up over the one below, which stays visible behind it. */

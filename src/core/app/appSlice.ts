@@ -1,5 +1,5 @@
 import type { APIEnvironment } from '../../services/environment';
-import { createAction, type ActionOf } from '../createAction';
+import { type ActionOf, createAction } from '../createAction';
 import type { ULX, ValueOf } from '../types';
 
 export const ToastTheme = {

@@ -8,7 +8,7 @@ import type { SecurityAnalysisState } from '../../features/security/securityAnal
 import type { WatchlistsColumnsConfigState } from '../../features/watchlists/watchlistsColumnsConfigSlice';
 import type { WatchlistsState } from '../../features/watchlists/watchlistsSlice';
 import type { ReportingState } from '../../services/trackers/reportingSlice';
-import { createAction, type ActionOf } from '../createAction';
+import { type ActionOf, createAction } from '../createAction';
 import type { AppSliceState } from './appSlice';
 
 export interface RootState {

@@ -1,5 +1,5 @@
-import { Category } from '../category';
 import { GraphStylePreset, GraphStyleType, TimeFrame } from '../appTypes';
+import { Category } from '../category';
 import { GraphGroup, GraphSubType, GraphType } from './graphKinds';
 
 /** Series commands of the web chart, by sub type, or under "all" for a graph without sub types. */

@@ -2,11 +2,11 @@ import {
   createNavigationContainerRef,
   createNavigatorFactory,
   NavigationContainer,
+  type NavigationState,
+  type ParamListBase,
   StackRouter,
   TabRouter,
   useNavigationBuilder,
-  type NavigationState,
-  type ParamListBase,
 } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';

@@ -1,11 +1,11 @@
 import {
   CommonActions,
-  StackActions,
   type NavigationAction,
   type NavigationContainerRef,
   type NavigationState,
   type ParamListBase,
   type PartialState,
+  StackActions,
 } from '@react-navigation/native';
 import type { ULX } from '../types';
 import {

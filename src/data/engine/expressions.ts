@@ -1,3 +1,4 @@
+import { CommonMarketPriceKeysEnum } from '../keys/CommonMarketPriceKeysEnum';
 import { EquityMarketcapFinancialKeysEnum } from '../keys/EquityMarketcapFinancialKeysEnum';
 import {
   EquityNTMEstimatesCIDKeysEnum,
@@ -6,7 +7,6 @@ import {
 import { EquityReportedEstimateRelTidKeys } from '../keys/EquityReportedEstimateKeys';
 import { EquityReportedEstimateNperCidKeys } from '../keys/EquityReportedEstimateNperKeys';
 import { EquityReportedFinancialKeysEnum as Reported } from '../keys/EquityReportedFinancialKeysEnum';
-import { CommonMarketPriceKeysEnum } from '../keys/CommonMarketPriceKeysEnum';
 import { LiveValuationMetricsDataKey as LiveMetric } from '../keys/LiveValuationMetricsDataKey';
 import { PredefinedFormulaKeysEnum as Predefined } from '../keys/PredefinedFormulaKeysEnum';
 import { RatioFinancialKeysEnum as Ratio } from '../keys/RatioFinancialKeysEnum';

@@ -1,4 +1,3 @@
-import { KeyHandlerType } from './keyHandlerTypes';
 import { ulmMathOperationsDataHandler } from './handlers/aggregates';
 import { ulmEMADataHandler, ulmRSIDataHandler, ulmSMADataHandler } from './handlers/averages';
 import {
@@ -59,6 +58,7 @@ import {
   ulmLiveMarketCapAdjustmentValueDataHandler,
   ulmValuationMultipleValueDataHandler,
 } from './handlers/valuation';
+import { KeyHandlerType } from './keyHandlerTypes';
 import type { NamedInputs, UlmDataHandler } from './types';
 
 interface CategoryBranch {

@@ -1,4 +1,4 @@
-import { type UlmDataItemValue, UlmDataItemType, type UlmDataRow } from './dataItems';
+import { UlmDataItemType, type UlmDataItemValue, type UlmDataRow } from './dataItems';
 import type { KeyDate } from './wireFormats';
 
 type Missing = null | undefined;

@@ -7,7 +7,7 @@ import { createNumberItem, createPctChgItem, type UlmDataItem, type UlmDataRow }
 import { toPointInTime } from './dates';
 import { getUlmDataItemDate, getUlmDataItemValue } from './itemAccessors';
 import { UlmResourceType } from './keyResources';
-import { PortfolioKey, PredefinedCustomColumnKey as Column } from './portfolioKeys';
+import { PredefinedCustomColumnKey as Column, PortfolioKey } from './portfolioKeys';
 import type { UlmCustomColumnResource, UlmDataResource, UlmFormulaResource } from './types';
 
 /** What each computed column reads. */

@@ -1,5 +1,5 @@
-import { createNumberDateItem } from './dataItems';
 import { getPercentageChange } from './changeMath';
+import { createNumberDateItem } from './dataItems';
 import { compareDates, isSameDay, toPointInTime } from './dates';
 import type { KeyDate, KeyValueRecord } from './wireFormats';
 

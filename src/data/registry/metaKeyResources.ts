@@ -5,17 +5,17 @@ import { CommonMetaKeysEnum } from '../keys/CommonMetaKeysEnum';
 import { CommonPerformancePriceKeysEnum } from '../keys/CommonPerformancePriceKeysEnum';
 import { CommonPortfolioMetaKeysEnum } from '../keys/CommonPortfolioMetaKeysEnum';
 import { DividendsKeysEnum } from '../keys/DividendsKeysEnum';
-import {
-  EquityEstimateForwardCAGRKeys,
-  QuarterEquityReportedEstimateNrelCidKeys,
-  QuarterEquityReportedEstimateNrelTidKeys,
-} from '../keys/EquityReportedEstimateKeys';
 import { EquityImpliedMarketcapKeysEnum } from '../keys/EquityImpliedMarketcapKeysEnum';
 import { EquityMarketcapFinancialKeysEnum } from '../keys/EquityMarketcapFinancialKeysEnum';
 import {
   EquityNTMEstimatesCIDKeysEnum,
   EquityNTMEstimatesTIDKeysEnum,
 } from '../keys/EquityNTMEstimatesKeysEnum';
+import {
+  EquityEstimateForwardCAGRKeys,
+  QuarterEquityReportedEstimateNrelCidKeys,
+  QuarterEquityReportedEstimateNrelTidKeys,
+} from '../keys/EquityReportedEstimateKeys';
 import { EquityReportedFinancialKeysEnum } from '../keys/EquityReportedFinancialKeysEnum';
 import { EtfMetaKeysEnum } from '../keys/EtfMetaKeysEnum';
 import { EtfReportedFinancialKeysEnum } from '../keys/EtfReportedFinancialKeysEnum';

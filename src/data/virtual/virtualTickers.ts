@@ -1,14 +1,14 @@
 import { Category } from '../../core/category';
 import type { ULX } from '../../core/types';
 import {
-  bondCountryNames,
-  bondYields,
-  currencyNames,
-  quotedPairs,
   type BondCountry,
+  bondCountryNames,
   type BondYield,
+  bondYields,
   type CurrencyCode,
+  currencyNames,
   type QuotedPair,
+  quotedPairs,
 } from './components';
 
 /** An instrument that the service does not quote: its values are computed from its components. */

@@ -1,12 +1,12 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, from, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { type AuthAction, authActionCreators } from '../../auth/authSlice';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
 import { Platform } from '../../core/alerts';
+import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { reportFailure } from '../../core/app/reportFailure';
 import { getAlerts, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { whenAll } from '../../core/app/whenAll';
-import { reportFailure } from '../../core/app/reportFailure';
 import { getDeviceName, isIOS } from '../../core/device';
 import { AlertsService } from '../../services';
 import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
@@ -14,7 +14,7 @@ import {
   NOTIFICATIONS_BLOCKED,
   PushNotificationService,
 } from '../../services/PushNotificationService';
-import { type AlertsAction, AlertsActionType, alertsActionCreators } from './alertsSlice';
+import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 
 export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
   action$.pipe(

@@ -1,5 +1,5 @@
 import type { AlertDevice, AlertRecord, AlertUser, NotificationRecord } from '../../core/alerts';
-import { createAction, type ActionOf } from '../../core/createAction';
+import { type ActionOf, createAction } from '../../core/createAction';
 
 export interface AlertsState {
   /** The user's master switch of alert delivery. */

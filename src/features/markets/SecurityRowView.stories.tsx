@@ -1,12 +1,12 @@
 import { action } from '../../catalogue/actionLog';
-import { defineStory } from '../../catalogue/stories';
-import { SecurityRowView } from './SecurityRow';
 import {
   SECURITY_ROW_ARG_TYPES,
   SECURITY_ROW_ARGS,
   type SecurityRowArgs,
   toRowProps,
 } from '../../catalogue/securityRowSample';
+import { defineStory } from '../../catalogue/stories';
+import { SecurityRowView } from './SecurityRow';
 
 export default defineStory({
   title: 'Security',

@@ -1,5 +1,5 @@
-import { GraphSubType, GraphType } from '../../core/graphs/graphKinds';
 import { TimeFrame, YAxisType } from '../../core/appTypes';
+import { GraphSubType, GraphType } from '../../core/graphs/graphKinds';
 import { Themes } from '../../design/theme/themes';
 import { initServices } from '../../services';
 import { type ChartURLOptions, getChartURL, GraphPreset } from './getChartURL';

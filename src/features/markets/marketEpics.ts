@@ -1,14 +1,14 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, defer, filter, map, type Observable, switchMap, takeUntil } from 'rxjs';
 import type { AppAction } from '../../core/app/appSlice';
+import { reportFailure } from '../../core/app/reportFailure';
 import { getMarket, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
-import { reportFailure } from '../../core/app/reportFailure';
 import { hasValues } from '../../data/engine/hasValues';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
 import { MARKET_DATA_KEYS } from './marketDataKeys';
-import { type MarketAction, MarketActionType, marketActionCreators } from './marketSlice';
+import { type MarketAction, marketActionCreators, MarketActionType } from './marketSlice';
 
 /** Live rows of a market list: bare ones at once, then those with values. */
 const loadRows = (rows: readonly { id: string }[]) =>

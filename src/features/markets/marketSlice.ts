@@ -1,4 +1,4 @@
-import { createAction, type ActionOf } from '../../core/createAction';
+import { type ActionOf, createAction } from '../../core/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { updateTickersData } from './marketListOperations';
 import {

@@ -1,4 +1,4 @@
-import { Observable, Subject, merge } from 'rxjs';
+import { merge, Observable, Subject } from 'rxjs';
 import { rootActionCreators } from '../../core/app/rootState';
 import type { StoreAction } from '../../core/createAction';
 import { createUlmDataRow, type UlmDataRow } from '../../data/engine/dataItems';

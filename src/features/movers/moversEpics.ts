@@ -11,13 +11,13 @@ import {
   takeUntil,
 } from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/app/appSlice';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { reportFailure } from '../../core/app/reportFailure';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UDMService, UlmDataService } from '../../services';
-import { type MoversAction, MoversActionType, moversActionCreators } from './moversSlice';
+import { type MoversAction, moversActionCreators, MoversActionType } from './moversSlice';
 
 const MOVERS_KEYS = [
   CommonDataKey.TICKER,

@@ -1,4 +1,4 @@
-import { createAction, type ActionOf } from '../../core/createAction';
+import { type ActionOf, createAction } from '../../core/createAction';
 import type { ULX } from '../../core/types';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import type { Watchlist } from '../../services/watchlists';

@@ -3,7 +3,7 @@ import { act, fireEvent, render } from '@testing-library/react-native';
 import type { ContextType, Ref } from 'react';
 import { DataService, TickerService } from '../../services';
 import { type Answer, replaceNetwork, type SentRequest } from '../../services/testNetwork';
-import { type TickerSearchHandle, TickerSearchComponent } from './TickerSearch';
+import { TickerSearchComponent, type TickerSearchHandle } from './TickerSearch';
 
 const createRows = (text: string, page = 1) =>
   Array.from({ length: 2 }, (_, index) => ({

@@ -5,8 +5,8 @@ import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { UDMService } from '../../services';
 import {
   type WatchlistsAction,
-  WatchListsActionType,
   watchlistsActionCreators,
+  WatchListsActionType,
 } from './watchlistsSlice';
 
 export const getWatchListsStructureEpic = (

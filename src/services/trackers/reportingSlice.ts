@@ -1,4 +1,4 @@
-import { createAction, type ActionOf } from '../../core/createAction';
+import { type ActionOf, createAction } from '../../core/createAction';
 
 /** Reports leave no trace in the store. */
 export type ReportingState = Record<string, never>;

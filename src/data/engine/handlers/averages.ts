@@ -1,7 +1,7 @@
-import { createMANumberDateItem } from '../values';
 import { createNumberDateItem } from '../dataItems';
 import { calculateEMAValue, calculateRSIWithPrev, getEMAMultiplier } from '../indicators';
 import type { NamedInputs, UlmDataHandler } from '../types';
+import { createMANumberDateItem } from '../values';
 import { containsValue, isDatesSameDay, type ValuedRecord } from '../values';
 
 /*

@@ -1,8 +1,8 @@
-import { UlmDataProvider, type UlmDataProviderOptions } from '../UlmDataProvider';
-import { KeysApi } from '../keysApi';
 import { getAPIRequestDTOKey } from '../keyResources';
+import { KeysApi } from '../keysApi';
 import { LiveULXDataService } from '../LiveULXDataService';
 import type { Socket } from '../sockets';
+import { UlmDataProvider, type UlmDataProviderOptions } from '../UlmDataProvider';
 import type { KeysRequestBody } from '../wireFormats';
 
 /** A websocket that opens when told to and brings what tests send. */
