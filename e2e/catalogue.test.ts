@@ -25,7 +25,7 @@ const BAR = 'navigation-top-navigation';
 const field = (page: Page) => page.getByRole('textbox');
 const button = (index: number) => (page: Page) => page.getByRole('button').nth(index);
 
-test('the controls have their heights', async () => {
+it('the controls have their heights', async () => {
   const cases: [string, (page: Page) => Locator, number[]][] = [
     [BAR, page => page.getByRole('button', { name: 'Back' }), [32, 40, 56]],
     [`${BAR}&arg.isSearch=true`, field, [34, 36, 48]],
@@ -78,7 +78,7 @@ const seen = async (locator: Locator, property = 'background-color') =>
 const isSame = (color: number[], hex: string) =>
   color.every((value, i) => Math.abs(value - parseInt(hex.slice(2 * i + 1, 2 * i + 3), 16)) < 1.5);
 
-test('the controls have their colours in both themes', async () => {
+it('the controls have their colours in both themes', async () => {
   const background = 'background-color';
   const frame = 'border-color';
   const label = (index: number) => (page: Page) => button(index)(page).getByText('Lorem ipsum');
@@ -121,7 +121,7 @@ test('the controls have their colours in both themes', async () => {
   }
 });
 
-test('every story opens in both themes, and all that can be pressed has a name', async () => {
+it('every story opens in both themes, and all that can be pressed has a name', async () => {
   const page = await app.open({ path: '/?catalogue' });
   const rows = page.getByTestId(/^story-/);
   await rows.first().waitFor();
@@ -159,7 +159,7 @@ test('every story opens in both themes, and all that can be pressed has a name',
   expect(faults).toEqual([]);
 });
 
-test('a very long text makes nothing wider than the window', async () => {
+it('a very long text makes nothing wider than the window', async () => {
   const text = 'long '.repeat(30);
   const page = await openStory('theme-colors');
   for (const [story, arg] of [
@@ -176,7 +176,7 @@ test('a very long text makes nothing wider than the window', async () => {
   }
 });
 
-test('a flip of the theme keeps the story and its arguments', async () => {
+it('a flip of the theme keeps the story and its arguments', async () => {
   const page = await app.open({ path: '/?catalogue' });
   await page.getByRole('button', { name: 'Tag', exact: true }).click();
   await page.getByRole('button', { name: /^variant/ }).click();
@@ -188,7 +188,7 @@ test('a flip of the theme keeps the story and its arguments', async () => {
   await page.getByRole('button', { name: /^variant.*primary$/ }).waitFor();
 });
 
-test('Escape closes the sheet, then the story, and the focus returns', async () => {
+it('Escape closes the sheet, then the story, and the focus returns', async () => {
   const page = await openStory('slideup-radio-list');
   const opener = page.getByRole('button', { name: 'Show SlideUp' });
   const sheet = page.getByRole('dialog');
@@ -205,7 +205,7 @@ test('Escape closes the sheet, then the story, and the focus returns', async () 
   await page.getByRole('button', { name: 'Radio List preset' }).waitFor();
 });
 
-test('a dialog that is closing takes no second press', async () => {
+it('a dialog that is closing takes no second press', async () => {
   const page = await openStory('modal-modal');
   await page.getByRole('button', { name: 'Open modal' }).click();
   await page.getByRole('button', { name: 'Confirm' }).dblclick();
@@ -214,7 +214,7 @@ test('a dialog that is closing takes no second press', async () => {
   expect(await page.getByText('Confirm').count()).toBe(1);
 });
 
-test.each([
+it.each([
   ['of its owner', 'base-modal'],
   ['of its own', FIELD],
 ])('the mouse clears a field with a text %s, and the focus stays', async (_, story) => {
@@ -225,7 +225,7 @@ test.each([
   expect(await page.evaluate(() => document.activeElement?.tagName)).toBe('INPUT');
 });
 
-test('one press leads from the signed-out start into the catalogue, another back', async () => {
+it('one press leads from the signed-out start into the catalogue, another back', async () => {
   const page = await app.open();
   await page.getByText('Component Catalogue').click();
   await page.getByRole('button', { name: 'Tag', exact: true }).waitFor();

@@ -33,7 +33,7 @@ const getChartAddress = async (page: Page) => {
   return page.frames()[1].url();
 };
 
-test('the markets tab follows thirty rows, and the list behind a section all of its own', async () => {
+it('the markets tab follows thirty rows, and the list behind a section all of its own', async () => {
   const page = await openMarkets(EVENING);
   expect(await getSizes()).toEqual([30]);
   const [{ body }] = await app.requests(KEYS);
@@ -56,7 +56,7 @@ test('the markets tab follows thirty rows, and the list behind a section all of 
   await row(page, 'S&P 500').waitFor();
 });
 
-test("a line of the chart ends at its row's percentage, in both themes", async () => {
+it("a line of the chart ends at its row's percentage, in both themes", async () => {
   const page = await openMarkets(EVENING);
   const address = await getChartAddress(page);
   expect(new URL(address).searchParams.get('theme')).toBe('UlmaraOriginal');
@@ -76,7 +76,7 @@ test("a line of the chart ends at its row's percentage, in both themes", async (
   expect(new URL(await getChartAddress(page)).searchParams.get('theme')).toBe('UlmaraBlue');
 });
 
-test('a chart that fails can be loaded again, while the rows go on', async () => {
+it('a chart that fails can be loaded again, while the rows go on', async () => {
   const page = await openMarkets(MORNING);
   await app.answer({ method: 'GET', path: '/embedded-chart/index.html', status: 503 });
   await page.getByRole('radio', { name: '1Y' }).click();
@@ -90,7 +90,7 @@ test('a chart that fails can be loaded again, while the rows go on', async () =>
   await page.getByText('Something went wrong.').waitFor({ state: 'detached' });
 });
 
-test('the cross hides the offer of notifications for good, and no token shows in the console', async () => {
+it('the cross hides the offer of notifications for good, and no token shows in the console', async () => {
   const page = await app.open();
   const messages: string[] = [];
   page.on('console', message => messages.push(message.text()));

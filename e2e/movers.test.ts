@@ -28,7 +28,7 @@ const getFunds = async () =>
     .filter(({ type }) => type === 'holdings')
     .map(({ id }) => id);
 
-test('the chosen index is followed, and remembered after a restart', async () => {
+it('the chosen index is followed, and remembered after a restart', async () => {
   const page = await openMovers();
   await choose(page, /^S&P 500/);
   await title(page, 'S&P 500').waitFor();
@@ -42,7 +42,7 @@ test('the chosen index is followed, and remembered after a restart', async () =>
   await title(page, 'S&P 500').waitFor();
 });
 
-test('the chosen tab and column stay while quotes arrive', async () => {
+it('the chosen tab and column stay while quotes arrive', async () => {
   const page = await openMovers();
   await page.getByText('Actives', { exact: true }).click();
   const change = page.getByRole('button', { name: '% Change' }).last();
@@ -57,7 +57,7 @@ test('the chosen tab and column stay while quotes arrive', async () => {
   expect(after.join()).not.toContain('%');
 });
 
-test('a watchlist that cannot be loaded leaves the way to another source', async () => {
+it('a watchlist that cannot be loaded leaves the way to another source', async () => {
   const page = await openMovers();
   const [{ id }] = await app
     .requests('/api/v3/users/watchlists/structure')

@@ -18,7 +18,7 @@ const rows = (page: Page) => page.getByRole('button', { name: /(Equity|ETF|Index
 const getTickers = async (page: Page) =>
   (await rows(page).allInnerTexts()).map(text => text.split('\n')[0]);
 
-test('opened securities stand first among the recent ones, also after a restart', async () => {
+it('opened securities stand first among the recent ones, also after a restart', async () => {
   const page = await openSearch();
   await rows(page).first().waitFor();
   const [a, b] = await getTickers(page);
@@ -40,7 +40,7 @@ test('opened securities stand first among the recent ones, also after a restart'
   expect((await getTickers(page)).slice(0, 2)).toEqual([a, b]);
 });
 
-test('one category narrows the list, and scrolling brings further pages', async () => {
+it('one category narrows the list, and scrolling brings further pages', async () => {
   const page = await openSearch();
   await page.getByRole('button', { name: 'Apply filter' }).click();
   await page.getByRole('radio', { name: 'Equities' }).click();
@@ -56,7 +56,7 @@ test('one category narrows the list, and scrolling brings further pages', async 
   expect(last.body).toMatchObject({ category: 'Equity', primaryOnly: false });
 });
 
-test('a page that fails is not asked for again by itself', async () => {
+it('a page that fails is not asked for again by itself', async () => {
   const failure = { method: 'POST', path: SEARCH, status: 503, times: 20 };
   const getPages = async () => (await app.requests(SEARCH)).map(({ body }) => body.page);
   await app.answer({ ...failure, times: 1 });
@@ -76,11 +76,8 @@ test('a page that fails is not asked for again by itself', async () => {
   expect(await getPages()).toEqual([1, 1, 2]);
 });
 
-test.each(['zzzz', '"no" such', '$t(search:result)'])(
-  'a search for %s finds nothing',
-  async text => {
-    const page = await openSearch();
-    await field(page).fill(text);
-    await page.getByText(`We couldn't find any results matching "${text}"`).waitFor();
-  },
-);
+it.each(['zzzz', '"no" such', '$t(search:result)'])('a search for %s finds nothing', async text => {
+  const page = await openSearch();
+  await field(page).fill(text);
+  await page.getByText(`We couldn't find any results matching "${text}"`).waitFor();
+});

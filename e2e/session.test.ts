@@ -17,7 +17,7 @@ const signedIn = async (options?: Parameters<typeof app.open>[0]) => {
   return page;
 };
 
-test.each([
+it.each([
   ['phone', phone],
   ['tablet', tablet],
 ])('on a %s a user logs in, sees five tabs, and logs out from the menu', async (_, viewport) => {
@@ -36,7 +36,7 @@ test.each([
   expect(await page.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toMatch(/eyJ|demo@/);
 });
 
-test('a reload keeps the session of its tab alone, and no token lies in the local storage', async () => {
+it('a reload keeps the session of its tab alone, and no token lies in the local storage', async () => {
   const page = await signedIn();
   const other = await page.context().newPage();
   await other.goto(app.addressOf('/'));
@@ -47,7 +47,7 @@ test('a reload keeps the session of its tab alone, and no token lies in the loca
   expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('eyJ');
 });
 
-test('an expired token is refreshed by one call, which all others wait for', async () => {
+it('an expired token is refreshed by one call, which all others wait for', async () => {
   await app.call('POST', '/test/tokens', { access: 3 });
   const page = await signedIn();
   await app.call('POST', '/test/tokens', { access: 900 });
@@ -66,7 +66,7 @@ test('an expired token is refreshed by one call, which all others wait for', asy
   expect(await refreshes()).toBe(before + 1);
 });
 
-test('a dead session ends at the start screen with one message', async () => {
+it('a dead session ends at the start screen with one message', async () => {
   const page = await signedIn();
   // A sign-in asks twice; neither call may take the answer that is meant for the next start.
   while ((await app.requests(PROFILE)).length < 2) await page.waitForTimeout(100);
@@ -85,7 +85,7 @@ test('a dead session ends at the start screen with one message', async () => {
   expect(stored).not.toHaveProperty('MOVERS_ACTIVE_ITEM');
 });
 
-test('a start that fails goes on when the user comes back', async () => {
+it('a start that fails goes on when the user comes back', async () => {
   await app.answer({ method: 'POST', path: ALLOWLIST, status: 503 });
   const page = await app.open();
   await page.getByText('Something went wrong').waitFor();
@@ -99,7 +99,7 @@ test('a start that fails goes on when the user comes back', async () => {
   await logIn(page).waitFor();
 });
 
-test('a start without network goes on when the network returns', async () => {
+it('a start without network goes on when the network returns', async () => {
   const page = await signedIn();
   await page.context().route(`**${ALLOWLIST}`, route => route.abort());
   await page.reload();
@@ -111,7 +111,7 @@ test('a start without network goes on when the network returns', async () => {
   await tabs(page).first().waitFor();
 });
 
-test('a version that may no longer run shows only the update screen', async () => {
+it('a version that may no longer run shows only the update screen', async () => {
   const page = await signedIn();
   await app.answer({ method: 'POST', path: ALLOWLIST, body: [] });
   await page.reload();
@@ -122,7 +122,7 @@ test('a version that may no longer run shows only the update screen', async () =
   expect(await tabs(page).count()).toBe(0);
 });
 
-test.each([
+it.each([
   ['opens the security it names', 'ulmara://security/eq-usfull/News', true],
   ['does nothing when it names none', 'ulmara://security/a/b/c', false],
   ['does nothing when it leads elsewhere', 'ulmara://security/..%2Fx', false],

@@ -34,7 +34,7 @@ const register = (email: string, password = 'abcde1') =>
     sessionSource: 'MOBILE',
   });
 
-test('a new user signs up, passes the onboarding, and leaves nothing behind', async () => {
+it('a new user signs up, passes the onboarding, and leaves nothing behind', async () => {
   const page = await app.open();
   await press(page, 'Sign up for free');
   await field(page, 'Email').fill('robin@example.com ');
@@ -68,7 +68,7 @@ test('a new user signs up, passes the onboarding, and leaves nothing behind', as
   expect(await page.getByText('What is your name?').count()).toBe(0);
 });
 
-test('links lead on, by a slow press and by the Enter key', async () => {
+it('links lead on, by a slow press and by the Enter key', async () => {
   const page = await app.open();
   await press(page, 'Sign up for free');
   // The hint above the link goes when the field loses the focus.
@@ -79,7 +79,7 @@ test('links lead on, by a slow press and by the Enter key', async () => {
   await page.getByText('Create account').waitFor();
 });
 
-test('a taken address is flagged until it is corrected', async () => {
+it('a taken address is flagged until it is corrected', async () => {
   const page = await app.open();
   await press(page, 'Sign up for free');
   await field(page, 'Email').fill(demo.email);
@@ -94,7 +94,7 @@ test('a taken address is flagged until it is corrected', async () => {
   expect(await app.requests(REGISTER)).toHaveLength(2);
 });
 
-test('a wrong password and a lost connection leave a button that works', async () => {
+it('a wrong password and a lost connection leave a button that works', async () => {
   const page = await app.open();
   await toPasswordStep(page, demo.email);
   await field(page, 'Password').fill('wrong1');
@@ -121,7 +121,7 @@ describe('single sign-on', () => {
     return { page, popup: await popup };
   };
 
-  test('signs in through a window of its own', async () => {
+  it('signs in through a window of its own', async () => {
     const { page, popup } = await openSignInPage();
     await popup.getByRole('button', { name: 'Sign in' }).click();
     await tabs(page).waitFor();
@@ -131,7 +131,7 @@ describe('single sign-on', () => {
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('eyJ');
   });
 
-  test('stays on the e-mail step when that window is closed', async () => {
+  it('stays on the e-mail step when that window is closed', async () => {
     const { page, popup } = await openSignInPage();
     await popup.close();
     await page.getByText('SSO login failed. Please try again.').waitFor();
@@ -140,7 +140,7 @@ describe('single sign-on', () => {
   });
 });
 
-test('a forgotten password is replaced with the help of a code', async () => {
+it('a forgotten password is replaced with the help of a code', async () => {
   const email = "o'neil@example.com";
   await register(email);
   const page = await app.open();
@@ -163,7 +163,7 @@ test('a forgotten password is replaced with the help of a code', async () => {
   ).resolves.toMatchObject({ message: 'Wrong email or password.' });
 });
 
-test('a change of the environment outlives the sign-out', async () => {
+it('a change of the environment outlives the sign-out', async () => {
   const page = await app.open();
   const prod = page.getByRole('radio', { name: 'PROD' });
   await Promise.all([page.waitForEvent('load'), prod.click()]);

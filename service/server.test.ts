@@ -34,7 +34,7 @@ afterEach(async () => {
 
 const register = { isTermsAccepted: true, email: 'New@Example.com', password: 'abcde1' };
 
-test('a new user signs in, changes what is theirs, and leaves nothing behind', async () => {
+it('a new user signs in, changes what is theirs, and leaves nothing behind', async () => {
   const { call, signIn } = await start();
   const { data: pair } = await call('POST', '/authentication/register', register);
   const profile = (token: string) => call('GET', '/users/profile', undefined, token);
@@ -54,7 +54,7 @@ test('a new user signs in, changes what is theirs, and leaves nothing behind', a
   expect((await profile(pair.jwt)).status).toBe(401);
 });
 
-test('a reset code works until the password has been changed with it', async () => {
+it('a reset code works until the password has been changed with it', async () => {
   const { call, signIn } = await start();
   const path = '/users/profile/forgot-password';
   const body = { email: demo.email, verificationCode: '123456', newPassword: 'newpass1' };
@@ -70,7 +70,7 @@ test('a reset code works until the password has been changed with it', async () 
   expect(await signIn()).toBeUndefined();
 });
 
-test.each([
+it.each([
   ['wrong password', 'POST', '/authentication/login', { ...demo, password: 'x' }, 400],
   [
     'taken address',
@@ -91,7 +91,7 @@ test.each([
   expect(answer).toEqual({ status: statusCode, data: { statusCode, message: expect.any(String) } });
 });
 
-test('single sign-on gives its tokens once, and only to the app', async () => {
+it('single sign-on gives its tokens once, and only to the app', async () => {
   const { call, address } = await start();
   const link = (email: string, originalUrl = 'ulmara://sso') =>
     call('POST', '/prod/authentication/sso/saml/link', { email, originalUrl, platform: 'mobile' });
@@ -112,7 +112,7 @@ test('single sign-on gives its tokens once, and only to the app', async () => {
   expect((await press()).status).toBe(404);
 });
 
-test('pages that the app opens are signed in by its token, and only on this origin', async () => {
+it('pages that the app opens are signed in by its token, and only on this origin', async () => {
   const { address, signIn } = await start();
   const open = async (jwt: string, path: string) => {
     const query = new URLSearchParams({ jwt, path });
@@ -143,7 +143,7 @@ test('pages that the app opens are signed in by its token, and only on this orig
   expect((await open(await signIn(), chart)).status).toBe(401);
 });
 
-test('search finds tickers first, then words of names, page by page', async () => {
+it('search finds tickers first, then words of names, page by page', async () => {
   const { call, signIn } = await start();
   const token = await signIn();
   const search = async (searchString: string, page = 1, category?: string) =>
@@ -170,7 +170,7 @@ test('search finds tickers first, then words of names, page by page', async () =
   expect(new Set(funds.map(({ category }: any) => category))).toEqual(new Set(['Mutual Funds']));
 });
 
-test('watchlists keep their groups word for word and their order', async () => {
+it('watchlists keep their groups word for word and their order', async () => {
   const { call, signIn } = await start();
   const token = await signIn();
   const path = '/api/v3/users/watchlists';
@@ -206,7 +206,7 @@ test('watchlists keep their groups word for word and their order', async () => {
   expect((await call('GET', `${path}/${made.data.id}`, undefined, token)).status).toBe(404);
 });
 
-test('alerts, devices and notifications of one user', async () => {
+it('alerts, devices and notifications of one user', async () => {
   const { call, signIn } = await start();
   const token = await signIn();
   const ask = (method: string, path: string, body?: unknown) =>
@@ -232,7 +232,7 @@ test('alerts, devices and notifications of one user', async () => {
   expect(await unread()).toEqual(rest);
 });
 
-test('the two environments share nothing but their routes', async () => {
+it('the two environments share nothing but their routes', async () => {
   const { call, signIn } = await start();
   const path = '/prod/api/v3/users/watchlists/structure';
   const token = await signIn(demo.email, demo.password, '/prod');
@@ -240,7 +240,7 @@ test('the two environments share nothing but their routes', async () => {
   expect((await call('GET', path, undefined, await signIn())).status).toBe(401);
 });
 
-test('accounts outlive a restart; an unreadable file is set aside', async () => {
+it('accounts outlive a restart; an unreadable file is set aside', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'service-'));
   const file = join(folder, 'accounts.json');
   const first = await start({ file });
@@ -263,7 +263,7 @@ test('accounts outlive a restart; an unreadable file is set aside', async () => 
   rmSync(folder, { recursive: true });
 });
 
-test('test controls plan answers, list requests, end sessions and reset', async () => {
+it('test controls plan answers, list requests, end sessions and reset', async () => {
   const { call, signIn } = await start({ testControls: true });
   const path = '/api/v3/data/config/app-version-allowlist';
   const ask = () => call('POST', path);
@@ -293,7 +293,7 @@ test('test controls plan answers, list requests, end sessions and reset', async 
   expect((await call('GET', `/test/requests?path=${path}`)).data).toEqual([]);
 });
 
-test('without test controls there are none', async () => {
+it('without test controls there are none', async () => {
   const { call } = await start();
   expect((await call('POST', '/test/reset', {})).status).toBe(404);
 });

@@ -11,7 +11,7 @@ const create = (now: number) => {
   return { market, draw };
 };
 
-test.each([
+it.each([
   ['before the opening', 8],
   ['in the session', 11],
   ['in the evening', 20.5],
@@ -26,7 +26,7 @@ test.each([
   }
 });
 
-test('every frame begins when it should and fits a screen', () => {
+it('every frame begins when it should and fits a screen', () => {
   const now = newYork('2026-03-11', 11);
   const { draw } = create(now);
   const begins = Object.values(TimeFrame).map(frame => {
@@ -50,7 +50,7 @@ test('every frame begins when it should and fits a screen', () => {
   expect(draw('gm', 'eq-usfull', 'unknown')).toEqual(draw('gm', 'eq-usfull', '-1 years'));
 });
 
-test('what cannot be drawn has no points, and a malformed item no series', () => {
+it('what cannot be drawn has no points, and a malformed item no series', () => {
   const now = newYork('2026-03-11', 11);
   const { market, draw } = create(now);
   expect(draw('gf.ebitda-fq', 'eq-usfull', '-1 years').points).toEqual([]);

@@ -48,14 +48,14 @@ const LOCAL = ['SEND_REPORT_LOG_REQUEST', 'CLEAR_APP_STATE', 'SIGN_OUT_SUCCESS']
 const CLOSED = expect.stringContaining('This session has been closed');
 const { signOutRequest, signOutOnTokenExpireRequest } = authActionCreators;
 
-test('asks nobody when this phone gets no push messages', async () => {
+it('asks nobody when this phone gets no push messages', async () => {
   const { dispatch, requests, types } = start([{ ...device, current: false }]);
   await dispatch(signOutRequest());
   expect(types.slice(0, 4)).toEqual(['SIGN_OUT_REQUEST', ...LOCAL]);
   expect(requests).toEqual([]);
 });
 
-test('removes the push registration first', async () => {
+it('removes the push registration first', async () => {
   const { dispatch, requests, types } = start([device]);
   await dispatch(signOutRequest());
   expect(requests).toMatchObject([{ method: 'DELETE' }]);
@@ -69,7 +69,7 @@ test('removes the push registration first', async () => {
   ]);
 });
 
-test('stays signed in when that fails, and goes without it at the next press', async () => {
+it('stays signed in when that fails, and goes without it at the next press', async () => {
   const { dispatch, getToast, isLogged, requests } = start([device], () => ({ status: 500 }));
   await dispatch(signOutRequest());
   expect([isLogged(), getToast()]).toEqual([true, 'Something went wrong']);
@@ -78,7 +78,7 @@ test('stays signed in when that fails, and goes without it at the next press', a
   expect(requests).toHaveLength(1);
 });
 
-test.each([401, 500])('ends a dead session when the removal is answered %s', async status => {
+it.each([401, 500])('ends a dead session when the removal is answered %s', async status => {
   const { dispatch, getToast, isLogged, requests } = start([device], () => ({ status }));
   void dispatch(signOutOnTokenExpireRequest());
   await dispatch(appActionCreators.showErrorMessage('This session has been closed'));
@@ -86,7 +86,7 @@ test.each([401, 500])('ends a dead session when the removal is answered %s', asy
   expect(requests).toHaveLength(1);
 });
 
-test('a late removal leaves the next user signed in', async () => {
+it('a late removal leaves the next user signed in', async () => {
   let remove = (_answer: Answer) => {};
   const { dispatch, isLogged } = start([device], ({ method }) =>
     method === 'DELETE' ? new Promise(resolve => (remove = resolve)) : {},

@@ -53,7 +53,7 @@ const run = (answer: (request: SentRequest) => Answer | Promise<Answer>, isToken
   return { dispatch, getTypes, log, requests, getProfile: () => user.userProfile };
 };
 
-test('a log-in saves its tokens before it succeeds', async () => {
+it('a log-in saves its tokens before it succeeds', async () => {
   const { dispatch, getTypes, log, requests } = run(() => ({
     data: { jwt: 'j', refreshToken: 'r' },
   }));
@@ -72,7 +72,7 @@ test('a log-in saves its tokens before it succeeds', async () => {
   ]);
 });
 
-test.each([
+it.each([
   ['refused log-in', true, 400, () => authActionCreators.signInRequest(credentials), 'SIGN_IN'],
   [
     'log-in without storage',
@@ -96,7 +96,7 @@ test.each([
   expect(getTypes()).not.toContain('SIGN_UP_SUCCESS');
 });
 
-test('the workplace is laid over the profile that is there by then', async () => {
+it('the workplace is laid over the profile that is there by then', async () => {
   const { dispatch, getProfile } = run(() => ({}));
   const info = { firstName: 'Robin', workPlace: 'vc' };
   dispatch(authActionCreators.signUpUserInfoRequest(info));
@@ -105,7 +105,7 @@ test('the workplace is laid over the profile that is there by then', async () =>
   expect(getProfile()).toEqual({ id: '1', lastName: ' ', ...info });
 });
 
-test('a changed address is told once the new profile is there', async () => {
+it('a changed address is told once the new profile is there', async () => {
   const { dispatch, getTypes, log } = run(() => ({ data: { email: 'new@b.c' } }));
   dispatch(userActionCreators.updateUserEmailRequest({ email: 'new@b.c', newEmail: 'new@b.c' }));
   await settle();
@@ -120,7 +120,7 @@ test('a changed address is told once the new profile is there', async () => {
   expect(log.at(-1)?.payload).toMatchObject({ message: 'Email was updated successfully' });
 });
 
-test('nothing of one user reaches the next', async () => {
+it('nothing of one user reaches the next', async () => {
   const answers: ((answer: Answer) => void)[] = [];
   const { dispatch, getTypes } = run(() => new Promise(resolve => answers.push(resolve)));
   dispatch(userActionCreators.updateUserEmailRequest({ email: 'a', newEmail: 'a' }));
@@ -134,7 +134,7 @@ test('nothing of one user reaches the next', async () => {
   expect(getTypes().slice(-2)).toEqual(['CLEAR_APP_STATE', 'GET_USER_PROFILE_SUCCESS']);
 });
 
-test('a removed account leaves by the clearing of the store', async () => {
+it('a removed account leaves by the clearing of the store', async () => {
   const { dispatch, getTypes, requests } = run(() => ({}));
   dispatch(userActionCreators.removeUserAccountRequest({ currentPassword: 'x' }));
   await settle();

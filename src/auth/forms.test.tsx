@@ -71,7 +71,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 describe('e-mail step', () => {
   const SSO = 'ulmara://sso';
 
-  test.each([
+  it.each([
     ['a stranger to the scheme', 'other://sso?jwt=j&refreshToken=r'],
     ['another section', 'ulmara://security?jwt=j&refreshToken=r'],
     ['a missing token', `${SSO}?jwt=j`],
@@ -89,7 +89,7 @@ describe('e-mail step', () => {
     expect(getSent('SET_TOKEN')).toEqual([]);
   });
 
-  test('asks once, also while the sign-in page is open', async () => {
+  it('asks once, also while the sign-in page is open', async () => {
     let close = (_result: unknown) => {};
     mockOpen.mockReturnValue(new Promise(resolve => (close = resolve)));
     const { requests, getSent } = show(LogInEmail, () => ({ data: { url: 'https://idp' } }));
@@ -112,7 +112,7 @@ describe('sign-up', () => {
     type('Password', 'abcde1');
   };
 
-  test('one press is one request, and its success leads to the onboarding', () => {
+  it('one press is one request, and its success leads to the onboarding', () => {
     const { dispatch, getSent } = show(SignUp);
     fill();
     submit('Password');
@@ -133,7 +133,7 @@ describe('sign-up', () => {
     expect([takeOnboardingMark(), takeOnboardingMark()]).toEqual([true, false]);
   });
 
-  test('a taken address is sent again only after it was edited', () => {
+  it('a taken address is sent again only after it was edited', () => {
     const { dispatch, getSent } = show(SignUp);
     const refuse = (message: string) => {
       dispatch(appActionCreators.showErrorMessage(message));
@@ -156,14 +156,14 @@ describe('sign-up', () => {
     refuse('x');
   });
 
-  test('somebody else who signs in meanwhile gets no onboarding', () => {
+  it('somebody else who signs in meanwhile gets no onboarding', () => {
     const { dispatch } = show(SignUp);
     dispatch(authActionCreators.signUpSuccess());
     expect(takeOnboardingMark()).toBe(false);
   });
 });
 
-test('a refused password says why, and is not sent', () => {
+it('a refused password says why, and is not sent', () => {
   const { getSent } = show(LogInPassword);
   type('Password', 'abcde');
   press('Log in');
@@ -174,7 +174,7 @@ test('a refused password says why, and is not sent', () => {
   expect(getSent('SIGN_IN_REQUEST')).toHaveLength(1);
 });
 
-test('a reset goes on with the log-in alone once the password was changed', async () => {
+it('a reset goes on with the log-in alone once the password was changed', async () => {
   const { requests, dispatch, getSent } = show(ResetPassword);
   press('Continue');
   press('Continue');

@@ -2,7 +2,7 @@ import { checkPasswordRequirements, validateEmail, validatePassword } from './va
 
 const EMPTY = "Field can't be empty";
 
-test.each([
+it.each([
   ['  ', EMPTY],
   ['robin', 'Please enter a valid email'],
   ['robin@example', 'Please enter a valid email'],
@@ -11,7 +11,7 @@ test.each([
   [" o'neil@example.com ", undefined],
 ])('the address "%s"', (email, text) => expect(validateEmail(email)).toBe(text));
 
-test.each([
+it.each([
   ['', EMPTY],
   ['-----', 'Your password must be 6-40 characters and contain at least 1 letter'],
   ['abcde', 'Your password must be 6-40 characters and contain at least 1 number'],
@@ -22,7 +22,7 @@ test.each([
   ['пароль1', undefined],
 ])('the password "%s"', (password, text) => expect(validatePassword(password)).toBe(text));
 
-test('the second password must be the same', () => {
+it('the second password must be the same', () => {
   expect(validatePassword('abcde1', '')).toBe("Passwords don't match");
   expect(validatePassword('abcde1', 'abcde1')).toBeUndefined();
   expect(checkPasswordRequirements('', 'x')).toEqual({

@@ -16,7 +16,7 @@ const start = (answer?: Answer) => {
   return requests;
 };
 
-test('every client follows a change of the environment', async () => {
+it('every client follows a change of the environment', async () => {
   setAPIEnvironment('PROD');
   const requests = start();
   await UDMService.resetUserSetting();
@@ -37,7 +37,7 @@ test('every client follows a change of the environment', async () => {
   ]);
 });
 
-test('an untidy watchlist is put in order, and sent back whole', async () => {
+it('an untidy watchlist is put in order, and sent back whole', async () => {
   const group = { key: 'custom', type: 'tickersList', ULXsOrder: ['B', 'B', 'A'] } as const;
   const container = {
     data: {
@@ -74,7 +74,7 @@ test('an untidy watchlist is put in order, and sent back whole', async () => {
   });
 });
 
-test('a default section with a capital becomes the one that is filled', async () => {
+it('a default section with a capital becomes the one that is filled', async () => {
   const section = { key: 'Unclassified', title: 'unclassified', ULXs: ['B'] };
   const group = { key: 'custom', type: 'tickersList', sections: [section] };
   start({ data: { data: { id: '1', title: 'x', ULXs: ['A', 'B'], tickersListGroups: [group] } } });
@@ -85,7 +85,7 @@ test('a default section with a capital becomes the one that is filled', async ()
   });
 });
 
-test('news lists are stamped with their kind and mended', async () => {
+it('news lists are stamped with their kind and mended', async () => {
   const get = async <T>(data: unknown, load: () => Promise<T>) => {
     start({ data });
     return load();
@@ -101,7 +101,7 @@ test('news lists are stamped with their kind and mended', async () => {
   expect(list.map(({ id }) => id)).toEqual([0, 1]);
 });
 
-test('the first page of recent news goes without a cursor', async () => {
+it('the first page of recent news goes without a cursor', async () => {
   const requests = start();
   await PubHubService.fetchRecentNews({ publicationTypes: ['mtn', 'rss'], limit: 20, ULXs: ['A'] });
   expect(JSON.parse(JSON.stringify(requests[0]))).toMatchObject({
@@ -111,7 +111,7 @@ test('the first page of recent news goes without a cursor', async () => {
   expect(requests[0].params?.next).toBeUndefined();
 });
 
-test('a feedback form stays a form', async () => {
+it('a feedback form stays a form', async () => {
   const requests = start();
   const form = new FormData();
   form.append('title', 'Idea');
@@ -119,7 +119,7 @@ test('a feedback form stays a form', async () => {
   expect(requests[0].body).toBe(form);
 });
 
-test('a missing record or key gives nothing', async () => {
+it('a missing record or key gives nothing', async () => {
   start({ data: { ULX: { A: { price: 1 } } } });
   expect([
     await DataService.getTickerKey('A', 'price'),

@@ -30,7 +30,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
 });
 
-test('refreshes an expired token once for all calls that need it', async () => {
+it('refreshes an expired token once for all calls that need it', async () => {
   const next = valid('next');
   const requests = replaceNetwork(request =>
     isRefresh(request) ? { data: { jwt: next, refreshToken: valid('refresh2') } } : {},
@@ -50,7 +50,7 @@ test('refreshes an expired token once for all calls that need it', async () => {
   expect(mockStored.get('accessToken')).toBe(next);
 });
 
-test.each([
+it.each([
   ['without a token', undefined, valid('r'), false],
   ['with both tokens expired', expired('a'), expired('r'), false],
   ['after a refused refresh with the old one', expired('a'), valid('r'), true],
@@ -62,7 +62,7 @@ test.each([
   expect(getBearers(requests)).toEqual(Array(2).fill(isSentAlong ? `Bearer ${access}` : undefined));
 });
 
-test('a refresh that ends after the sign-out brings no session back', async () => {
+it('a refresh that ends after the sign-out brings no session back', async () => {
   let refuse = (_answer: Answer) => {};
   const requests = replaceNetwork(request =>
     isRefresh(request) ? new Promise(resolve => (refuse = resolve)) : {},
@@ -80,7 +80,7 @@ test('a refresh that ends after the sign-out brings no session back', async () =
   expect(getBearers(requests)).toEqual([undefined]);
 });
 
-test('a log-in keeps its pair while the deletion of the last one is still running', async () => {
+it('a log-in keeps its pair while the deletion of the last one is still running', async () => {
   await saveToken(valid('a'), valid('a'));
   const deleteSlowly = (key: string) =>
     new Promise<void>(resolve => setTimeout(() => resolve(void mockStored.delete(key)), 50));
@@ -96,7 +96,7 @@ test('a log-in keeps its pair while the deletion of the last one is still runnin
   expect(tokens).toEqual({ accessToken: valid('b'), refreshToken: valid('refresh of b') });
 });
 
-test('a 401 ends the session, but only the one under which the call was begun', async () => {
+it('a 401 ends the session, but only the one under which the call was begun', async () => {
   let answer = (_answer: Answer) => {};
   replaceNetwork(() => new Promise(resolve => (answer = resolve)));
   const client = apiRequest('https://api');
@@ -117,7 +117,7 @@ test('a 401 ends the session, but only the one under which the call was begun', 
   expect(onSessionExpired).toHaveBeenCalledTimes(1);
 });
 
-test.each<[string, Answer, string]>([
+it.each<[string, Answer, string]>([
   [
     'hides what a broken server says',
     { status: 503, data: { message: 'x' } },
@@ -140,7 +140,7 @@ test.each<[string, Answer, string]>([
   expect(parseErrorMessage(failure)).toBe(text);
 });
 
-test('never shows an empty toast, and reports what the service answered', async () => {
+it('never shows an empty toast, and reports what the service answered', async () => {
   expect([parseErrorMessage('x'), parseErrorMessage(undefined)]).toEqual(
     Array(2).fill('Unexpected error'),
   );

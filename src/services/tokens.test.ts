@@ -2,7 +2,7 @@ import { decodeBase64, encodeBase64 } from './base64';
 import { makeToken } from './testNetwork';
 import { decodeToken, makeExpiredToken } from './tokens';
 
-test('reads both Base64 alphabets and any script', () => {
+it('reads both Base64 alphabets and any script', () => {
   const text = 'Zoë 株式 ~~~???';
   const encoded = encodeBase64(text);
   expect(encoded).toBe(Buffer.from(text).toString('base64'));
@@ -12,7 +12,7 @@ test('reads both Base64 alphabets and any script', () => {
   ]);
 });
 
-test('makes a token of yesterday, with all else as it was', () => {
+it('makes a token of yesterday, with all else as it was', () => {
   const token = makeToken({ _id: '1', email: 'zoë@example.com', exp: 4e9 });
   const old = makeExpiredToken(token);
   const { exp = 0, ...claims } = decodeToken(old) ?? {};

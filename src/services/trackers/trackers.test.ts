@@ -33,7 +33,7 @@ const getUser = (log: TrackerLogEntry[] = [], tracker: string) =>
   log.filter(entry => entry.tracker === tracker && /set(User|Profile)/.test(entry.call)).pop()
     ?.values[0];
 
-test('every tracker learns who is signed in, and forgets it after the sign-out', async () => {
+it('every tracker learns who is signed in, and forgets it after the sign-out', async () => {
   const { log, tokens, ...services } = load();
   services.CrashReportService.init();
   await services.MonitoringService.init();
@@ -62,7 +62,7 @@ test('every tracker learns who is signed in, and forgets it after the sign-out',
   }
 });
 
-test('the monitor follows the navigator once, however often the root renders', async () => {
+it('the monitor follows the navigator once, however often the root renders', async () => {
   const { log, MonitoringService } = load();
   const navigator = {
     isReady: () => true,
@@ -76,7 +76,7 @@ test('the monitor follows the navigator once, however often the root renders', a
   expect(log?.filter(({ call }) => call === 'trackViews')).toHaveLength(1);
 });
 
-test('events and views carry where they come from', () => {
+it('events and views carry where they come from', () => {
   const { log, AnalyticsService } = load();
   AnalyticsService.trackEvent('User Actions', 'create', 'menu', { assetType: 'watchlist' });
   AnalyticsService.trackScreenView('', 'MARKETS');
@@ -88,7 +88,7 @@ test('events and views carry where they come from', () => {
   ]);
 });
 
-test('a production build without keys tracks nothing and keeps nothing', async () => {
+it('a production build without keys tracks nothing and keeps nothing', async () => {
   const { log, ...services } = load({ EXPO_PUBLIC_BUILD_MODE: 'app' });
   const Root = () => null;
   expect(services.CrashReportService.init()(Root)).toBe(Root);
@@ -98,7 +98,7 @@ test('a production build without keys tracks nothing and keeps nothing', async (
   expect(log).toBeUndefined();
 });
 
-test('no address with tokens reaches a tracker', () => {
+it('no address with tokens reaches a tracker', () => {
   const query = 'jwt=a.b.c&path=%2Fx';
   expect(withoutTokens(`GET https://x.com/prod/authentication/autologin?${query} failed`)).toBe(
     'GET https://x.com/prod/authentication/autologin failed',
