@@ -1,8 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { LayoutAnimation, View, type ViewStyle } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { animateLayout } from '../core/animateLayout';
 import { isIOS } from '../core/device';
 import { useTheme } from '../design/hooks/useTheme';
 import { UIText } from '../design/text/UIText';
@@ -35,7 +36,7 @@ export const UIConnectionMessage = () => {
   useEffect(
     () =>
       NetInfo.addEventListener(({ isInternetReachable }) => {
-        LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+        animateLayout();
         // Unknown is not unreachable.
         setIsOffline(isInternetReachable === false);
       }),

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { LayoutAnimation } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { animateLayout } from '../../core/animateLayout';
 import { getAlerts } from '../../core/app/rootState';
 import { alertsActionCreators } from './alertsSlice';
 
@@ -17,7 +17,7 @@ export const useToggleNotifications = () => {
     enabled && !isLoading && !currentDevice?.enabled && alerts.some(alert => alert.enabled);
 
   const toggleNotifications = useCallback(() => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
     if (currentDevice) {
       dispatch(alertsActionCreators.toggleAlertUserRequest(isEnabled));
       if (!currentDevice.enabled) dispatch(alertsActionCreators.toggleDeviceRequest(currentDevice));

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
-import { LayoutAnimation, SectionList, View, type ViewStyle } from 'react-native';
+import { SectionList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
+import { animateLayout } from '../../core/animateLayout';
 import { appActionCreators } from '../../core/app/appSlice';
 import { getAlerts, getApp, getMarket } from '../../core/app/rootState';
 import { goToScreen, navigate } from '../../core/navigation/navigator';
@@ -70,9 +71,6 @@ interface NotificationsBannerProps {
   onDismiss: () => void;
 }
 
-const animateNextLayout = () =>
-  LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-
 /** Offers to turn notifications on, while there are alerts that could not reach this phone. */
 const NotificationsBanner = ({ onDismiss }: NotificationsBannerProps) => {
   const { t } = useTranslation();
@@ -85,7 +83,7 @@ const NotificationsBanner = ({ onDismiss }: NotificationsBannerProps) => {
         ctaLabel={t('notifications:enable_banner.cta')}
         message={t('notifications:enable_banner.message')}
         onDismiss={() => {
-          animateNextLayout();
+          animateLayout();
           onDismiss();
         }}
         onPressCTA={toggleNotifications}

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { formatDate, ULM_TZ } from '../../core/dates';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
@@ -42,6 +42,8 @@ export interface SecurityRowProps extends SecurityRowViewProps {
   isLoading?: boolean;
 }
 
+/** Two fifths of the row, or more where the numbers need it: a number cut off tells nothing. */
+const rightSide: ViewStyle = { minWidth: '40%' };
 const indicatorGap = { width: 6 };
 
 interface SecurityRowRightSideProps {
@@ -53,7 +55,7 @@ interface SecurityRowRightSideProps {
 
 const SecurityRowRightSide = memo(
   ({ value, change, changePrc, direction }: SecurityRowRightSideProps) => (
-    <Flex alignItems={FlexSpacing.End} flex={2}>
+    <Flex alignItems={FlexSpacing.End} flex={0} style={rightSide}>
       <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
         {value}
       </TextLabel>
@@ -159,7 +161,7 @@ export const SecurityRowView = memo(
         {...pressProps}
       >
         <Flex alignItems={FlexSpacing.Start} horizontal width={FlexWidth.Fill}>
-          <SecurityRowLeftSide flex={3} name={name} ticker={ticker} />
+          <SecurityRowLeftSide flex={1} name={name} ticker={ticker} />
           <SecurityRowRightSide
             change={changeText}
             changePrc={changePrcText}
