@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
+import { isEmailAddress } from '../src/core/credentials';
 import type { ServiceContext } from './context';
 import { refusal, textFields } from './http';
 import { hashPassword, isPassword, passwordFault } from './passwords';
@@ -30,7 +31,7 @@ export const findByEmail = ({ accounts }: EnvironmentData, email: string) =>
 
 /** Refuses an address that is none or that another account has. */
 export const checkNewEmail = (context: ServiceContext, email: string, owner?: Account) => {
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw refusal(400, 'This is no email address.');
+  if (!isEmailAddress(email)) throw refusal(400, 'This is no email address.');
   const taken = findByEmail(context.data, email);
   // The sign-up screen looks for exactly this text.
   if (taken && taken !== owner) throw refusal(400, 'Email already in use.');

@@ -1,6 +1,12 @@
 import { randomBytes, scrypt, scryptSync, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
-import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../src/core/passwordLimits';
+import {
+  hasGoodLength,
+  hasLetter,
+  hasNumber,
+  PASSWORD_MAX_LENGTH,
+  PASSWORD_MIN_LENGTH,
+} from '../src/core/credentials';
 
 const derive = promisify(scrypt) as (
   password: string,
@@ -29,10 +35,7 @@ export const isPassword = async (password: string, hash: string | undefined) => 
 };
 
 /** The policy of the service: what is wrong with a new password, or nothing. */
-export const passwordFault = (password: string) => {
-  const isRightLength =
-    password.length >= PASSWORD_MIN_LENGTH && password.length <= PASSWORD_MAX_LENGTH;
-  return isRightLength && /\p{L}/u.test(password) && /\d/.test(password)
+export const passwordFault = (password: string) =>
+  hasGoodLength(password) && hasLetter(password) && hasNumber(password)
     ? undefined
     : `Password must have ${PASSWORD_MIN_LENGTH} to ${PASSWORD_MAX_LENGTH} characters with a letter and a digit.`;
-};

@@ -1,4 +1,4 @@
-import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../core/passwordLimits';
+import { hasGoodLength, hasLetter, hasNumber, isEmailAddress } from '../core/credentials';
 import i18n from '../core/texts';
 import type { ValueOf } from '../core/types';
 
@@ -16,15 +16,9 @@ export const validateEmail = (email: string): string | undefined => {
   const address = email.trim();
   return (
     validateEmpty(address) ??
-    (/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address) ? undefined : i18n.t('errors:email_incorrect'))
+    (isEmailAddress(address) ? undefined : i18n.t('errors:email_incorrect'))
   );
 };
-
-/** Letters of any script. */
-const hasLetter = (text: string) => /\p{L}/u.test(text);
-const hasNumber = (text: string) => /\d/.test(text);
-const hasGoodLength = ({ length }: string) =>
-  length >= PASSWORD_MIN_LENGTH && length <= PASSWORD_MAX_LENGTH;
 
 /** With a second text, the two must be the same. */
 export const validatePassword = (password: string, verify?: string): string | undefined => {

@@ -1,4 +1,4 @@
-import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../passwordLimits';
+import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../credentials';
 
 export const editPassword = {
   header_title: 'Change Password',
