@@ -1,36 +1,35 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
+import {
+  AlertDataType,
+  type AlertDevice,
+  AlertFrequency,
+  AlertOperator,
+  type AlertRecord,
+  AlertType,
+  Platform,
+} from '../src/core/alerts';
 import type { ServiceContext } from './context';
 import { type ById, findById, textList } from './http';
-import type { AlertDevice, AlertRecord } from './types';
 
 const enabled = { type: 'boolean' };
 
 const condition = {
-  dataType: { enum: ['price', 'price_1d_change', 'price_per_earnings', 'z_score'] },
-  operator: { enum: ['gt', 'lt'] },
+  dataType: { enum: Object.values(AlertDataType) },
+  operator: { enum: Object.values(AlertOperator) },
   targetValue: { type: 'number' },
-  frequency: { enum: ['once', 'every_day'] },
+  frequency: { enum: Object.values(AlertFrequency) },
 };
 
 const newAlert = {
   type: 'object',
   required: ['type', 'entityId'],
   properties: {
-    type: {
-      enum: [
-        'watchlist_news',
-        'watchlist_press_releases',
-        'watchlist_data',
-        'security_news',
-        'security_press_releases',
-        'security_data',
-      ],
-    },
+    type: { enum: Object.values(AlertType) },
     entityId: { type: 'string' },
     ...condition,
   },
-  if: { properties: { type: { enum: ['security_data', 'watchlist_data'] } } },
+  if: { properties: { type: { enum: [AlertType.SECURITY_DATA, AlertType.WATCHLIST_DATA] } } },
   then: { required: Object.keys(condition) },
 };
 
@@ -86,7 +85,7 @@ export const registerAlerts = (parent: FastifyInstance, context: ServiceContext)
               properties: {
                 name: { type: 'string' },
                 token: { type: 'string' },
-                platform: { enum: ['ios', 'android', 'email'] },
+                platform: { enum: Object.values(Platform) },
               },
             },
           },

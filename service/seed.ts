@@ -1,7 +1,8 @@
+import type { NotificationRecord } from '../src/core/alerts';
 import type { EnvironmentName } from './context';
 import { hashPasswordSync } from './passwords';
 import type { EnvironmentData } from './store';
-import type { Account, NotificationRecord, WatchlistContainer } from './types';
+import type { Account, WatchlistContainer } from './types';
 
 export interface DemoCredentials {
   email: string;

@@ -1,4 +1,6 @@
-/** The records that the service keeps, as they go over the wire. */
+import type { AlertDevice, AlertRecord, NotificationRecord } from '../src/core/alerts';
+
+/* The records that the service keeps. */
 
 export interface WatchlistDocument {
   id: string;
@@ -14,36 +16,6 @@ export interface WatchlistContainer {
   data: WatchlistDocument;
   ownershipType: 'owner' | 'follower';
   restrictionType: 'none';
-}
-
-export interface AlertDevice {
-  id: string;
-  name: string;
-  token: string;
-  platform: 'ios' | 'android' | 'email';
-  enabled: boolean;
-}
-
-export interface AlertRecord {
-  id: string;
-  type: string;
-  entityId: string;
-  enabled: boolean;
-  dataType?: string;
-  operator?: 'gt' | 'lt';
-  targetValue?: number;
-  frequency?: 'once' | 'every_day';
-  /** When it last fired. */
-  matchedAt?: string;
-}
-
-export interface NotificationRecord {
-  id: string;
-  title: string;
-  body: string;
-  data: Record<string, string>;
-  readAt: string | null;
-  sentAt: string;
 }
 
 /** A user with everything that belongs to them, so that nothing outlives a removed account. */
