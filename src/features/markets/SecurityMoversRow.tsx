@@ -19,7 +19,7 @@ import { LEFT_SIDE_PADDING, SecurityRowLeftSide } from './SecurityRowLeftSide';
 /** Columns by their share of the width, the same in the header and in every row. */
 const getColumns = (withVolume: boolean) =>
   withVolume
-    ? { ticker: 32, value: 27, change: 27, factor: 14 }
+    ? { ticker: 31, value: 27, change: 27, factor: 15 }
     : { ticker: 44, value: 27, change: 29, factor: 0 };
 
 const ROW_PADDING = 10;
