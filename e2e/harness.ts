@@ -1,20 +1,15 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import type { PlannedAnswer } from '../service/testControls';
 
 export const demo = { email: 'demo@ulmara.example', password: 'demo1234' };
 
 export const phone = { width: 390, height: 844 };
 export const tablet = { width: 1024, height: 768 };
 
-interface PlannedAnswer {
-  method: string;
-  path: string;
-  status?: number;
-  body?: unknown;
-  delay?: number;
-  times?: number;
-}
+/** A morning on which the markets are open. */
+export const MORNING = Date.parse('2030-03-13T15:00:00Z');
 
 interface OpenOptions extends BrowserContextOptions {
   /** The page's path and query. */
@@ -23,7 +18,7 @@ interface OpenOptions extends BrowserContextOptions {
   stored?: Record<string, string>;
 }
 
-const startService = () =>
+export const startService = () =>
   new Promise<{ service: ChildProcess; address: string }>((resolve, reject) => {
     const service = spawn(process.execPath, ['--import', 'tsx', 'service/index.ts'], {
       env: { ...process.env, PORT: '0', TEST_CONTROLS: '1', APP_VERSION: '1.0.0' },
@@ -32,6 +27,11 @@ const startService = () =>
     service.on('message', ({ address }: { address: string }) => resolve({ service, address }));
     service.on('exit', code => reject(new Error(`The service has ended with ${code}.`)));
   });
+
+/** Waits for what no locator can tell. */
+export const until = async (check: () => boolean | Promise<boolean>) => {
+  while (!(await check())) await new Promise(resolve => setTimeout(resolve, 100));
+};
 
 /**
  * The built app with a service of its own, for the tests of one file. Each test begins with the
@@ -43,13 +43,10 @@ export const prepareApp = () => {
   let address = '';
   let thrown: Error[] = [];
 
-  const call = async (method: string, path: string, body?: unknown, token?: string) => {
+  const call = async (method: string, path: string, body?: unknown) => {
     const response = await fetch(address + path, {
       method,
-      headers: {
-        'content-type': 'application/json',
-        ...(token ? { authorization: `Bearer ${token}` } : {}),
-      },
+      headers: { 'content-type': 'application/json' },
       body: body === undefined ? undefined : JSON.stringify(body),
     });
     const text = await response.text();

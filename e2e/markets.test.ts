@@ -1,13 +1,12 @@
 import type { Page } from 'playwright-core';
-import { prepareApp, signIn } from './harness';
+import { MORNING, prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
 
 const KEYS = '/api/v3/data/keys';
 
-/** Half past eight in the evening in New York, when no index moves, and the next morning. */
+/** Half past eight in the evening in New York, when no index moves. */
 const EVENING = Date.parse('2030-03-13T00:30:00Z');
-const MORNING = Date.parse('2030-03-13T15:00:00Z');
 
 const row = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`, ${name}, `) }).first();
@@ -20,16 +19,12 @@ const openMarkets = async (now: number, options?: Parameters<typeof app.open>[0]
   return page;
 };
 
-const until = async (check: () => Promise<boolean>) => {
-  while (!(await check())) await new Promise(resolve => setTimeout(resolve, 100));
-};
-
 /** The sizes of the requests for lists. */
 const getSizes = async () =>
   (await app.requests(KEYS)).map(({ body }) => body.ids.length).filter(size => size > 1);
 
 const getChartAddress = async (page: Page) => {
-  await until(async () => page.frames().some(frame => frame.url().includes('/embedded-chart/')));
+  await until(() => page.frames().some(frame => frame.url().includes('/embedded-chart/')));
   return page.frames()[1].url();
 };
 

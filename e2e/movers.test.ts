@@ -1,10 +1,9 @@
 import type { Page } from 'playwright-core';
-import { prepareApp, signIn } from './harness';
+import { MORNING, prepareApp, signIn } from './harness';
 
 const app = prepareApp();
 
 const KEYS = '/api/v3/data/keys';
-const MORNING = Date.parse('2030-03-13T15:00:00Z');
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name }).last();
 
@@ -59,17 +58,11 @@ it('the chosen tab and column stay while quotes arrive', async () => {
 
 it('a watchlist that cannot be loaded leaves the way to another source', async () => {
   const page = await openMovers();
-  const [{ id }] = await app
-    .requests('/api/v3/users/watchlists/structure')
-    .then(([{ headers }]) =>
-      app.call(
-        'GET',
-        '/api/v3/users/watchlists/structure',
-        undefined,
-        headers.authorization.slice('Bearer '.length),
-      ),
-    );
-  await app.answer({ method: 'GET', path: `/api/v3/users/watchlists/${id}`, status: 404 });
+  await app.answer({
+    method: 'GET',
+    path: '/api/v3/users/watchlists/watchlist-tech',
+    status: 404,
+  });
   await choose(page, /^Tech/);
   await page.getByText('Not Found').waitFor();
   await choose(page, /^S&P 100/);

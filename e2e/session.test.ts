@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { phone, prepareApp, signIn, tablet } from './harness';
+import { phone, prepareApp, signIn, tablet, until } from './harness';
 
 const app = prepareApp();
 
@@ -69,7 +69,7 @@ it('an expired token is refreshed by one call, which all others wait for', async
 it('a dead session ends at the start screen with one message', async () => {
   const page = await signedIn();
   // A sign-in asks twice; neither call may take the answer that is meant for the next start.
-  while ((await app.requests(PROFILE)).length < 2) await page.waitForTimeout(100);
+  await until(async () => (await app.requests(PROFILE)).length >= 2);
   await app.answer({ method: 'GET', path: PROFILE, status: 401 });
   await page.reload();
   await page.getByText('This session has been closed').waitFor();

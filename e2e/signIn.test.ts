@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { demo, prepareApp, signIn } from './harness';
+import { demo, prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
 
@@ -125,7 +125,7 @@ describe('single sign-on', () => {
     const { page, popup } = await openSignInPage();
     await popup.getByRole('button', { name: 'Sign in' }).click();
     await tabs(page).waitFor();
-    while ((await app.requests('/users/profile')).length === 0) await page.waitForTimeout(100);
+    await until(async () => (await app.requests('/users/profile')).length > 0);
     const [first] = await app.requests('/users/profile');
     expect(first.headers.authorization).toMatch(/^Bearer eyJ/);
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('eyJ');

@@ -6,7 +6,7 @@ import type { RecordedRequest } from './context';
 import { pathOf } from './http';
 import type { Tokens } from './tokens';
 
-interface PlannedAnswer {
+export interface PlannedAnswer {
   method: string;
   path: string;
   status?: number;
