@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { prepareApp, signIn } from './harness';
+import { prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
 
@@ -51,15 +51,18 @@ it('one category narrows the list, and scrolling brings further pages', async ()
   await page.mouse.wheel(0, 2000);
   const isSecondPage = ({ body }: { body: { searchString: string; page: number } }) =>
     body.searchString === 'a' && body.page === 2;
-  while (!(await app.requests(SEARCH)).some(isSecondPage)) await page.waitForTimeout(100);
+  await until(async () => (await app.requests(SEARCH)).some(isSecondPage));
   const [last] = (await app.requests(SEARCH)).slice(-1);
   expect(last.body).toMatchObject({ category: 'Equity', primaryOnly: false });
 });
 
 it('a page that fails is not asked for again by itself', async () => {
-  const failure = { method: 'POST', path: SEARCH, status: 503, times: 20 };
+  const search = { method: 'POST', path: SEARCH };
   const getPages = async () => (await app.requests(SEARCH)).map(({ body }) => body.page);
-  await app.answer({ ...failure, times: 1 });
+  await app.answer({ ...search, status: 503 });
+  // The service's own answer. The next page may be asked for as soon as it is there.
+  await app.answer({ ...search, delay: 1 });
+  await app.answer({ ...search, status: 503, times: 20 });
   const page = await app.open();
   await signIn(page);
   await page.getByRole('tab', { name: 'Search' }).click();
@@ -68,8 +71,6 @@ it('a page that fails is not asked for again by itself', async () => {
   expect(await getPages()).toEqual([1]);
   await page.getByText('Reload').click();
   await rows(page).first().waitFor();
-
-  await app.answer(failure);
   await rows(page).first().hover();
   await page.mouse.wheel(0, 2000);
   await page.waitForTimeout(2000);
