@@ -1,6 +1,8 @@
 import type { Reducer, Store } from 'redux';
 import type { RootState } from '../core/app/rootState';
 import { createAction, type StoreAction } from '../core/createAction';
+import { isRecord } from '../core/isRecord';
+import { sleep } from '../core/sleep';
 import { initialRootState } from './rootReducer';
 
 export const PERSIST_KEY = 'persist:root';
@@ -28,9 +30,6 @@ type PersistedSlice = keyof typeof PERSISTED;
 const persistedSlices = Object.keys(PERSISTED) as PersistedSlice[];
 
 type Fields = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const pickFields = (slice: PersistedSlice, record: Fields): Fields => {
   const fields: readonly string[] | true = PERSISTED[slice];
@@ -124,7 +123,7 @@ export const persistStore = (
   const write = async () => {
     if (isWriting) return;
     isWriting = true;
-    await new Promise(resolve => setTimeout(resolve, WRITE_DELAY));
+    await sleep(WRITE_DELAY);
     while (hasChanged()) {
       seen = store.getState();
       const text = serialize(seen);

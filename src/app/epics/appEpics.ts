@@ -8,6 +8,7 @@ import {
   setTokenFailure,
 } from '../../core/app/appSlice';
 import { type RootAction, RootActionType } from '../../core/app/rootState';
+import { isRecord } from '../../core/isRecord';
 import i18n from '../../core/texts';
 import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
 import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from '../../services/errors';
@@ -53,9 +54,9 @@ export const catchApiSecureErrorEpic = (action$: Observable<AppAction>): Observa
 
 const readActiveItem = (text: string | null | undefined): ActiveItem | undefined => {
   const item: unknown = text ? JSON.parse(text) : undefined;
-  const isItem =
-    typeof item === 'object' && item !== null && 'id' in item && typeof item.id === 'string';
-  return isItem ? (item as ActiveItem) : undefined;
+  return isRecord(item) && typeof item.id === 'string'
+    ? (item as unknown as ActiveItem)
+    : undefined;
 };
 
 /** The remembered item, or none when there is none that can be read. */

@@ -1,3 +1,4 @@
+import { isRecord } from '../../core/isRecord';
 import { getPercentageChange } from './changeMath';
 import { createNumberDateItem } from './dataItems';
 import { compareDates, isSameDay, toPointInTime } from './dates';
@@ -15,9 +16,6 @@ export interface DatedRecord extends KeyValueRecord {
   readonly date: KeyDate;
 }
 type AnyRecord = Readonly<Record<string, unknown>>;
-
-export const isRecord = (input: unknown): input is AnyRecord =>
-  typeof input === 'object' && input !== null && !Array.isArray(input);
 
 const holds = (input: unknown, field: string) => isRecord(input) && input[field] != null;
 

@@ -1,6 +1,7 @@
+import { isRecord } from '../../../core/isRecord';
 import { createOptionalDateItem, createReportItem } from '../dataItems';
 import type { ListedInputs, NamedInputs, UlmDataHandler } from '../types';
-import { getField, isRecord } from '../values';
+import { getField } from '../values';
 import type { KeyDate } from '../wireFormats';
 
 /** A date, or a record that holds one. Always an item: without a date its value is null. */
