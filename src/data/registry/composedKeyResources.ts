@@ -1,3 +1,4 @@
+import { MathOperationsType } from '../engine/handlers/aggregates';
 import { KeyHandlerType } from '../engine/keyHandlerTypes';
 import { getAdjDataKeyItem } from '../engine/keyRequests';
 import { createUlmDataKeyResource, type KeyResourceLoader } from '../engine/keyResources';
@@ -80,7 +81,11 @@ const fundFlow = (key: string, start: string) =>
     loader: {
       handlerType: KeyHandlerType.SIMPLE_MATH_OPERATIONS,
       data: { arr: EtfMetaKeysEnum.EtfFundFlows, start },
-      options: { valueKey: 'aum', mathOperator: 'Sum', showDataWithNoStartMatch: true },
+      options: {
+        valueKey: 'aum',
+        mathOperator: MathOperationsType.SUM,
+        showDataWithNoStartMatch: true,
+      },
     },
   });
 

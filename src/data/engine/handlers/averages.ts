@@ -1,8 +1,12 @@
 import { createNumberDateItem } from '../dataItems';
 import { calculateEMAValue, calculateRSIWithPrev, getEMAMultiplier } from '../indicators';
 import type { NamedInputs, UlmDataHandler } from '../types';
-import { createMANumberDateItem } from '../values';
-import { containsValue, isDatesSameDay, type ValuedRecord } from '../values';
+import {
+  containsValue,
+  createMANumberDateItem,
+  isDatesSameDay,
+  type ValuedRecord,
+} from '../values';
 
 /*
  * Indicators that the service computed at the last close, carried forward to the live price. Each

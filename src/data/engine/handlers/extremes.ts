@@ -1,4 +1,4 @@
-import type { KeyHandlerType } from '../keyHandlerTypes';
+import { KeyHandlerType } from '../keyHandlerTypes';
 import type { NamedInputs, UlmDataHandler } from '../types';
 import { containsValue, getMaxValue, getMinValue } from '../values';
 import type { KeyValueRecord } from '../wireFormats';
@@ -26,15 +26,15 @@ export const ulmMinMaxItemDataHandler: UlmDataHandler<
     ? getMaxValue<KeyValueRecord>(last, known)
     : getMinValue<KeyValueRecord>(last, known);
   switch (options?.handlerType) {
-    case 'NUMBER_DATE':
+    case KeyHandlerType.NUMBER_DATE:
       return ulmNumberDateDataHandler({ data: [item] });
-    case 'DATE': {
+    case KeyHandlerType.DATE: {
       const date = ulmDateItemDataHandler({ data: [item] });
       return date && { ...date, metadata: { item } };
     }
-    case 'NUMBER_CHG':
+    case KeyHandlerType.NUMBER_CHG:
       return ulmNumberChgDataHandler({ data: { last, base: item }, metadata: { item } });
-    case 'CHG_PCT':
+    case KeyHandlerType.CHG_PCT:
       return ulmChgPctDataHandler({ data: { last, base: item }, metadata: { item } });
     default:
       return null;

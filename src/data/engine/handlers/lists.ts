@@ -7,7 +7,7 @@ import {
   createStringItem,
   type UlmDataItemValue,
 } from '../dataItems';
-import type { KeyHandlerType } from '../keyHandlerTypes';
+import { KeyHandlerType } from '../keyHandlerTypes';
 import { arrayStartRangeDates, type Series } from '../series';
 import type { ListedInputs, NamedInputs, UlmDataHandler } from '../types';
 import { containsValue, getField, isEmptyArray } from '../values';
@@ -58,11 +58,11 @@ export const ulmMetaKeyDataHandler: UlmDataHandler<
   const fact = (input as KeyValueRecord | null)?._meta?.[options?.metaTag ?? ''];
   if (!fact) return null;
   switch (options?.handlerType) {
-    case 'DATE':
+    case KeyHandlerType.DATE:
       return ulmDateItemDataHandler({ data: [fact] });
-    case 'STRING':
+    case KeyHandlerType.STRING:
       return ulmStringDataHandler({ data: [fact] });
-    case 'NUMBER':
+    case KeyHandlerType.NUMBER:
       return ulmNumberDataHandler({ data: [fact] });
     default:
       return null;
