@@ -4,6 +4,7 @@ import { execFileSync } from 'node:child_process';
 import { createClock } from '../service/clock';
 import { createMarket, equities, findInstrument } from '../service/market';
 import { KeyAnswers } from '../service/market/keys';
+import { sleep } from '../src/core/sleep';
 import type { UlmDataRow } from '../src/data/engine/dataItems';
 import { KeysApi, type RestClient } from '../src/data/engine/keysApi';
 import { LiveULXDataService } from '../src/data/engine/LiveULXDataService';
@@ -107,8 +108,6 @@ const createProvider = (post: (body: KeysRequestBody) => Promise<unknown>) =>
     findValueFormat: () => null,
   });
 
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
-
 /** Live batches of a stream of 300 instruments, of which some are quoted. */
 const measureBatches = async () => {
   const ULXs = getIds(300);
@@ -121,7 +120,7 @@ const measureBatches = async () => {
       lists++;
     });
   // The answer, and the settling of the instruments before a socket opens.
-  await wait(1000);
+  await sleep(1000);
 
   const realSetTimeout = globalThis.setTimeout;
   let minutes = 0;

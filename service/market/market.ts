@@ -1,6 +1,16 @@
 import type { Clock } from '../clock';
-import { calendarOf, epochOf, HOUR, localTime, momentOf, spanOf, textFromDay } from './calendar';
-import type { Moment, Period, Schedule } from './calendar';
+import {
+  calendarOf,
+  epochOf,
+  HOUR,
+  localTime,
+  type Moment,
+  momentOf,
+  type Period,
+  type Schedule,
+  spanOf,
+  textFromDay,
+} from './calendar';
 import { Companies } from './companies';
 import { type Dividends, dividendsOf } from './dividends';
 import { findInstrument, type Instrument, instruments } from './instruments';
