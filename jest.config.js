@@ -18,6 +18,10 @@ const app = {
   testPathIgnorePatterns: [...ignored, '<rootDir>/src/data/'],
   // jest-expo asks for `expo-modules-core`, which npm may put inside `expo`.
   modulePaths: ['<rootDir>/node_modules/expo/node_modules'],
+  // Tests have no phone that could tell of its network.
+  moduleNameMapper: {
+    '^@react-native-community/netinfo$': '@react-native-community/netinfo/jest/netinfo-mock',
+  },
   // d3-format comes as a module of this kind alone.
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [

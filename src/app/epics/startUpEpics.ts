@@ -31,7 +31,7 @@ import { DataService, initServices } from '../../services';
 import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
 import { APIEnvironment, getAPIEnvironment, setAPIEnvironment } from '../../services/environment';
 import { clearToken, loadTokenData } from '../../services/tokens';
-import { appReturns$ } from '../appReturns';
+import { appReturns$ } from '../../core/app/appReturns';
 import { loadUserRecords } from './loadUserRecords';
 
 /** How long the splash screen stays for a user who is not signed in. */

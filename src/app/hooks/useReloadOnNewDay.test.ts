@@ -4,10 +4,6 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { UlmDataService } from '../../services/UlmDataService';
 import { useReloadOnNewDay } from './useReloadOnNewDay';
 
-jest.mock('@react-native-community/netinfo', () =>
-  require('@react-native-community/netinfo/jest/netinfo-mock'),
-);
-
 const MINUTE = 60_000;
 const reload = jest.fn();
 let changeAppState: (state: AppStateStatus) => void;

@@ -2,7 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { useEffect } from 'react';
 import { toZoneText } from '../../core/zoneConversion';
 import { UlmDataService } from '../../services/UlmDataService';
-import { appReturns$ } from '../appReturns';
+import { appReturns$ } from '../../core/app/appReturns';
 
 const SECOND = 1000;
 const HOUR = 60 * 60 * SECOND;

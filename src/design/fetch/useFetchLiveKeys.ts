@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { filter, switchMap, timer } from 'rxjs';
+import { filter, retry, switchMap, tap, timer } from 'rxjs';
+import { nextReturn$ } from '../../core/app/appReturns';
 import type { ULX } from '../../core/types';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { hasValues } from '../../data/engine/hasValues';
@@ -37,11 +38,12 @@ export const useFetchLiveKeys = (
             UlmDataService.provider.loadStaticULXsData({ ULXs, resources, currency }),
           ),
           filter(([first]) => hasValues(first)),
+          tap({
+            error: (error: unknown) => setState(({ data }) => ({ isLoading: false, data, error })),
+          }),
+          retry({ delay: () => nextReturn$ }),
         )
-        .subscribe({
-          next: data => setState(({ error }) => ({ isLoading: false, data, error })),
-          error: (error: unknown) => setState(({ data }) => ({ isLoading: false, data, error })),
-        });
+        .subscribe(data => setState(({ error }) => ({ isLoading: false, data, error })));
       return () => subscription.unsubscribe();
     }, [ULXs, keys, currency, delay]),
   );

@@ -1,3 +1,4 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, render } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { Provider } from 'react-redux';
@@ -95,7 +96,12 @@ it('asks once for all rows, follows their quotes, and stops when the screen lose
   expect(getMarket().major[0].lastPrice).toMatchObject({ value: 10 });
 });
 
-it('reports a failed load, and loads again at the next focus', async () => {
+it('reports a failed load, and loads again when the network is back', async () => {
+  let setReachable = (_isInternetReachable: boolean) => {};
+  jest.mocked(NetInfo.addEventListener).mockImplementation(listener => {
+    setReachable = isInternetReachable => listener({ isInternetReachable } as NetInfoState);
+    return () => {};
+  });
   const { provider, client } = createProvider({ [first.id]: preMarketQuote });
   const { post } = client;
   client.post = () => Promise.reject(new Error('away'));
@@ -105,7 +111,8 @@ it('reports a failed load, and loads again at the next focus', async () => {
   expect(actions).toContain('CATCH_API_SECURE_ERROR');
 
   client.post = post;
-  store.dispatch(subscribeMajorMarketData());
+  setReachable(false);
+  setReachable(true);
   await settle();
   expect(getMarket().isLoading).toBe(false);
   store.dispatch(rootActionCreators.clearAppState());

@@ -1,7 +1,7 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, defer, filter, map, type Observable, switchMap, takeUntil } from 'rxjs';
 import type { AppAction } from '../../core/app/appSlice';
-import { reportFailure } from '../../core/app/reportFailure';
+import { reportAndResume } from '../../core/app/reportAndResume';
 import { getMarket, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
@@ -30,7 +30,7 @@ export const majorMarketDataEpic = (
         // Rows without values would end the screen's loading too early.
         filter(([first]) => hasValues(first)),
         map(rows => marketActionCreators.updateMajorMarketData(rows)),
-        catchError(reportFailure),
+        catchError(reportAndResume),
         takeUntil(action$.pipe(ofType(MarketActionType.MAJOR_MARKET_DATA_UNSUBSCRIBE))),
         untilSignedOut(action$),
       ),
@@ -46,7 +46,7 @@ export const detailedMarketDataEpic = (
     switchMap(() =>
       loadRows(getMarket(state$.value).detailed).pipe(
         map(rows => marketActionCreators.updateDetailedMarketData(rows)),
-        catchError(reportFailure),
+        catchError(reportAndResume),
         takeUntil(action$.pipe(ofType(MarketActionType.DETAILED_MARKET_DATA_UNSUBSCRIBE))),
         untilSignedOut(action$),
       ),

@@ -1,6 +1,7 @@
 import { ofType } from 'redux-observable';
 import {
   catchError,
+  concat,
   defer,
   filter,
   map,
@@ -10,8 +11,8 @@ import {
   switchMap,
   takeUntil,
 } from 'rxjs';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
-import { reportFailure } from '../../core/app/reportFailure';
+import type { AppAction } from '../../core/app/appSlice';
+import { reportAndResume } from '../../core/app/reportAndResume';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
@@ -64,7 +65,7 @@ export const getMoversByETFEpic = (
         UlmDataService.provider.loadStaticHoldingsULXData({ ULX, resources: getResources() }),
       ).pipe(
         map(rows => moversActionCreators.updateMoversByETFData(rows)),
-        catchError(reportFailure),
+        catchError(reportAndResume),
         whileIndexIsSource(action$),
         untilSignedOut(action$),
       ),
@@ -82,10 +83,10 @@ export const getWatchListEpicById = (
           if (!watchlist) throw new Error('The watchlist came without data');
           return moversActionCreators.getWatchListSuccess(watchlist);
         }),
-        catchError(error =>
-          of(
-            moversActionCreators.getWatchListFailure(),
-            appActionCreators.catchApiSecureError(error),
+        catchError((error, watchlist$) =>
+          concat(
+            of(moversActionCreators.getWatchListFailure()),
+            reportAndResume(error, watchlist$),
           ),
         ),
         whileWatchlistIsSource(action$),
@@ -110,7 +111,7 @@ export const getWatchListsTickersDataByIdSuccessEpic = (
         // An empty watchlist has no row to tell by, and must end the loading too.
         filter(rows => rows.length === 0 || hasValues(rows[0])),
         map(rows => moversActionCreators.updateMoversByWatchList(rows)),
-        catchError(reportFailure),
+        catchError(reportAndResume),
         whileWatchlistIsSource(action$),
         untilSignedOut(action$),
       ),

@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import { AppState } from 'react-native';
-import { distinctUntilChanged, filter, merge, Observable, pairwise } from 'rxjs';
+import { defer, distinctUntilChanged, filter, first, merge, Observable, pairwise } from 'rxjs';
 
 // Not only while it is active: on iOS it becomes that a moment after its start.
 const isInForeground$ = new Observable<boolean>(subscriber => {
@@ -27,3 +27,10 @@ export const appReturns$ = merge(
     ),
   ),
 );
+
+/** For what has failed: the next time that it is worth another try. */
+export const nextReturn$ = defer(() => {
+  // What is known of the network may be a minute old.
+  void NetInfo.refresh();
+  return appReturns$.pipe(first());
+});

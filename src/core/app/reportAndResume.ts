@@ -1,0 +1,10 @@
+import { concat, type Observable, switchMap } from 'rxjs';
+import { nextReturn$ } from './appReturns';
+import { reportFailure } from './reportFailure';
+
+/**
+ * For `catchError`, where the rows of an open screen have failed: they begin anew when the app or
+ * the network is back. Otherwise old prices would stand there like live ones.
+ */
+export const reportAndResume = <T>(error: unknown, rows$: Observable<T>) =>
+  concat(reportFailure(error), nextReturn$.pipe(switchMap(() => rows$)));
