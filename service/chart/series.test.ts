@@ -1,7 +1,7 @@
 import { TimeFrame } from '../../src/core/appTypes';
 import { createClock } from '../clock';
 import { createMarket } from '../market';
-import { newYork } from '../market/market';
+import { newYork } from '../market/calendar';
 import { createSeries } from './series';
 
 const create = (now: number) => {

@@ -13,7 +13,7 @@ export interface ChartSeries {
   points: [time: number, value: number][];
 }
 
-const MINUTES = HOUR / 60;
+const MINUTE = HOUR / 60;
 const MAX_POINTS = 600;
 
 interface Prices {
@@ -48,7 +48,7 @@ const intradayPrices = (market: Market, view: View, days: number, isAdjusted: bo
   if (!base) return NONE;
   const sessionOf = (index: number) => spanOf(instrument.schedule, calendar.days[index], 'market');
   const [start] = sessionOf(baseIndex + 1);
-  const step = (isOneDay ? 5 : 30) * MINUTES;
+  const step = (isOneDay ? 5 : 30) * MINUTE;
   const points = market.path(instrument.ULX, start, moment.now, step).map(({ time, value }) => {
     const index = calendar.indexAt(localTime(time).day);
     const factor = isAdjusted ? market.adjustment(instrument, index, priced) : 1;

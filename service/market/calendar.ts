@@ -72,6 +72,9 @@ export const epochOf = (day: number, time: number) => {
   return offsetAt(winter - HOUR) === -4 * HOUR ? winter - HOUR : winter;
 };
 
+/** The instant of a time of day, given in hours. */
+export const newYork = (date: string, hours: number) => epochOf(dayFromText(date), hours * HOUR);
+
 /** The days on which something trades, by index. */
 export interface Calendar {
   readonly days: Int32Array;

@@ -300,8 +300,6 @@ interface DividendFacts {
   quarter: number;
   amount: number;
   paid: number;
-  /** Years in a row with a dividend, up to the last. */
-  streak: number;
 }
 
 const YEARS_BACK = 30;
@@ -324,9 +322,10 @@ const dividendFacts = (
   for (let back = 0; dividends.indexOf(quarter - back) > yearAgo; back += 1) {
     paid += dividends.amountOf(quarter - back);
   }
-  return { exIndex: dividends.indexOf(quarter), quarter, amount, paid, streak: 0 };
+  return { exIndex: dividends.indexOf(quarter), quarter, amount, paid };
 };
 
+/** For how many years in a row there has been a dividend. */
 const streakOf = (market: Market, instrument: Instrument, quarter: number) => {
   const dividends = market.dividendsOf(instrument);
   let years = 0;

@@ -22,9 +22,10 @@ import { createKeyResourceValue } from '../../src/data/engine/keyResourceValues'
 import { formatWSULXDataItem } from '../../src/data/engine/wireFormats';
 import { apiKeyResources, apiKeyResourcesMap } from '../../src/data/registry/apiKeyResources';
 import { screenKeys } from '../../src/data/registry/testing/screenKeys';
+import { newYork } from './calendar';
 import { equities, findInstrument, type Instrument, instruments } from './instruments';
 import { KeyAnswers } from './keys';
-import { Market, newYork } from './market';
+import { Market } from './market';
 
 interface Dated {
   value: number;

@@ -1,7 +1,6 @@
 import type { Clock } from '../clock';
 import {
   calendarOf,
-  epochOf,
   HOUR,
   localTime,
   type Moment,
@@ -243,14 +242,6 @@ export class Market {
     return { time, value: this.prices.marketTrade(instrument, index, time).price };
   }
 
-  /** Start and end of the regular session to which the last price belongs. */
-  sessionOf(ULX: string, now = this.clock.now()) {
-    const instrument = findInstrument(ULX);
-    if (!instrument) return null;
-    const { calendar, priced } = this.momentOf(instrument.schedule, now);
-    return spanOf(instrument.schedule, calendar.days[priced], 'market');
-  }
-
   get now() {
     return this.clock.now();
   }
@@ -277,7 +268,3 @@ const overlay = (view: View, record: LiveRecord): View => {
     ...(isPresent(record[2]) && { base: { value, date } as DatedValue }),
   };
 };
-
-/** The instant of a time of day in New York, given in hours. */
-export const newYork = (date: string, hours: number) =>
-  epochOf(Math.floor(Date.parse(`${date}T00:00:00Z`) / (24 * HOUR)), hours * HOUR);
