@@ -6,8 +6,6 @@ import { appActionCreators } from '../core/app/appSlice';
 import { Segmented } from '../design/choices/Segmented';
 import { Flex } from '../design/layout/Flex';
 import { TextLabel } from '../design/text/TextLabel';
-import { Size } from '../design/tokens/sizes';
-import { FlexSpacing, FlexWidth } from '../design/tokens/tokens';
 import { AsyncStorageAPI } from '../services/AsyncStorageAPI';
 import { APIEnvironment, getShownAPIEnvironment } from '../services/environment';
 
@@ -33,8 +31,8 @@ export const EnvironmentSelectorComponent = ({
     await reloadAppAsync();
   };
   return (
-    <Flex horizontal justifyContent={FlexSpacing.Center} width={FlexWidth.Fill}>
-      <TextLabel size={Size.M}>{LABEL}</TextLabel>
+    <Flex horizontal justifyContent="center" width="Fill">
+      <TextLabel size="M">{LABEL}</TextLabel>
       <View style={segments}>
         <Segmented
           items={ITEMS}

@@ -1,15 +1,13 @@
 import { type TextInputProps, View } from 'react-native';
 import { Flex } from '../design/layout/Flex';
 import { TextLabel } from '../design/text/TextLabel';
-import { Size } from '../design/tokens/sizes';
-import { FlexSpacing, FlexWidth, FontWeight, TextTheme } from '../design/tokens/tokens';
 import { TextLink } from './TextLink';
 
 /** What the signed-out forms have in common. */
 
 export const FormTitle = ({ children }: { children: string }) => (
-  <Flex alignItems={FlexSpacing.Start} padding={[0, 0, 24, 0]} width={FlexWidth.Fill}>
-    <TextLabel aria-level={1} fontWeight={FontWeight.Medium} role="heading" size={Size.HERO}>
+  <Flex alignItems="flex-start" padding={[0, 0, 24, 0]} width="Fill">
+    <TextLabel aria-level={1} fontWeight="Medium" role="heading" size="HERO">
       {children}
     </TextLabel>
   </Flex>
@@ -19,8 +17,8 @@ const gap = { width: 4 };
 
 /** A question, and the link that answers it. */
 export const LinkPrompt = (props: { text: string; link: string; onPress: () => void }) => (
-  <Flex alignSelf={FlexSpacing.Start} horizontal padding={[12, 0]} wrap>
-    <TextLabel size={Size.S} textTheme={TextTheme.Secondary}>
+  <Flex alignSelf="flex-start" horizontal padding={[12, 0]} wrap>
+    <TextLabel size="S" textTheme="Secondary">
       {props.text}
     </TextLabel>
     <View style={gap} />

@@ -14,7 +14,6 @@ import { DismissArea } from '../design/layout/DismissArea';
 import { Flex } from '../design/layout/Flex';
 import type { ThemeColors } from '../design/theme/colors';
 import { TOP_NAV_INNER_CONTAINER_HEIGHT } from '../design/tokens/layout';
-import { FlexSpacing, FlexWidth } from '../design/tokens/tokens';
 
 interface FormScreenProps {
   children: ReactNode;
@@ -76,14 +75,14 @@ export const FormScreen = ({
             {children}
           </ScrollView>
         ) : (
-          <Flex flex={1} style={styles.list} width={FlexWidth.Fill}>
+          <Flex flex={1} style={styles.list} width="Fill">
             {children}
           </Flex>
         )}
         <Flex
-          alignItems={FlexSpacing.Stretch}
+          alignItems="stretch"
           style={[styles.footer, { paddingBottom: 16 + bottom }]}
-          width={FlexWidth.Fill}
+          width="Fill"
         >
           {footer}
         </Flex>

@@ -3,8 +3,7 @@ import { openLink } from '../core/openLink';
 import { URL } from '../core/urls';
 import { Flex } from '../design/layout/Flex';
 import { TextLabel } from '../design/text/TextLabel';
-import { Size } from '../design/tokens/sizes';
-import { FlexWidth, FontWeight, TextTheme } from '../design/tokens/tokens';
+import { FontWeight, TextTheme } from '../design/tokens/tokens';
 import { TextLink } from './TextLink';
 
 const look = {
@@ -17,16 +16,16 @@ const look = {
 export const PolicyContent = () => {
   const { t } = useTranslation();
   return (
-    <Flex horizontal padding={[0, 0, 12, 0]} width={FlexWidth.Fill} wrap>
-      <TextLabel size={Size.S} textTheme={TextTheme.Placeholder}>
+    <Flex horizontal padding={[0, 0, 12, 0]} width="Fill" wrap>
+      <TextLabel size="S" textTheme="Placeholder">
         {t('signUp:policy.part1')}
       </TextLabel>
       <TextLink {...look} onPress={() => void openLink(URL.terms_and_conditions)}>
         {t('signUp:policy.part2').trim()}
       </TextLink>
       {/* The blank belongs to the link's text, but is not to be underlined. */}
-      <TextLabel size={Size.S}> </TextLabel>
-      <TextLabel size={Size.S} textTheme={TextTheme.Placeholder}>
+      <TextLabel size="S"> </TextLabel>
+      <TextLabel size="S" textTheme="Placeholder">
         {t('signUp:policy.part3')}
       </TextLabel>
       <TextLink {...look} onPress={() => void openLink(URL.privacy_policy)}>

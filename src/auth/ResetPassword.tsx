@@ -12,8 +12,6 @@ import { useScreenHeader } from '../design/header/ScreenHeader';
 import { FormInput } from '../design/input/FormInput';
 import { Flex } from '../design/layout/Flex';
 import { TextLabel } from '../design/text/TextLabel';
-import { Size } from '../design/tokens/sizes';
-import { FlexSpacing, FlexWidth, TextTheme } from '../design/tokens/tokens';
 import { AuthService } from '../services';
 import { authActionCreators, type SignInPayload } from './authSlice';
 import { FadeIn } from './FadeIn';
@@ -88,8 +86,8 @@ export const ResetPasswordContent = ({
     <>
       <FormTitle>{t('resetPassword:title')}</FormTitle>
       {!!info && (
-        <Flex alignItems={FlexSpacing.Start} padding={[0, 0, 24, 0]} width={FlexWidth.Fill}>
-          <TextLabel size={Size.XL} textTheme={TextTheme.Secondary}>
+        <Flex alignItems="flex-start" padding={[0, 0, 24, 0]} width="Fill">
+          <TextLabel size="XL" textTheme="Secondary">
             {info}
           </TextLabel>
         </Flex>
@@ -146,7 +144,7 @@ export const ResetPasswordContent = ({
         </FadeIn>
       )}
       {step === ResetPasswordFlowStep.VerificationEmailCode && (
-        <Flex alignSelf={FlexSpacing.Start} padding={[12, 0]}>
+        <Flex alignSelf="flex-start" padding={[12, 0]}>
           <TextLink onPress={onSendMail}>{t('resetPassword:resend_code')}</TextLink>
         </Flex>
       )}

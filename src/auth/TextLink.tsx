@@ -1,7 +1,6 @@
 import { keepFocus } from '../design/input/keepFocus';
 import { Flex } from '../design/layout/Flex';
 import { TextLabel, type TextLabelProps } from '../design/text/TextLabel';
-import { Size } from '../design/tokens/sizes';
 import { FontWeight, TextTheme } from '../design/tokens/tokens';
 
 interface TextLinkProps extends Pick<TextLabelProps, 'fontWeight' | 'textTheme' | 'underline'> {
@@ -20,7 +19,7 @@ export const TextLink = ({
 }: TextLinkProps) => (
   // The hint above a link goes with the field's focus, and the link would move under the press.
   <Flex {...keepFocus()} hitSlop={AROUND} onPress={onPress} role="link">
-    <TextLabel fontWeight={fontWeight} size={Size.S} textTheme={textTheme} underline={underline}>
+    <TextLabel fontWeight={fontWeight} size="S" textTheme={textTheme} underline={underline}>
       {children}
     </TextLabel>
   </Flex>

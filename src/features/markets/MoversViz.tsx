@@ -5,14 +5,7 @@ import { useTheme } from '../../design/hooks/useTheme';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
-import {
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  LineHeight,
-  Radius,
-  TextTheme,
-} from '../../design/tokens/tokens';
+import { Radius } from '../../design/tokens/tokens';
 
 export interface MoversVizProps {
   movers: Readonly<Record<MOVERS_TAB, readonly unknown[]>>;
@@ -34,22 +27,12 @@ export const MoversViz = ({ movers }: MoversVizProps) => {
   const gainers = movers[MOVERS_TAB.GAINERS].length;
   const losers = movers[MOVERS_TAB.LOSERS].length;
   return (
-    <Flex padding={[8, 16]} style={styles.ground} width={FlexWidth.Fill}>
-      <Flex horizontal justifyContent={FlexSpacing.SpaceBetween} width={FlexWidth.Fill}>
-        <TextLabel
-          fontWeight={FontWeight.Medium}
-          lineHeight={LineHeight.Compact}
-          size="S"
-          textTheme={TextTheme.MarketUp}
-        >
+    <Flex padding={[8, 16]} style={styles.ground} width="Fill">
+      <Flex horizontal justifyContent="space-between" width="Fill">
+        <TextLabel fontWeight="Medium" lineHeight="Compact" size="S" textTheme="MarketUp">
           {`${t('movers:gainers')}: ${gainers}`}
         </TextLabel>
-        <TextLabel
-          fontWeight={FontWeight.Medium}
-          lineHeight={LineHeight.Compact}
-          size="S"
-          textTheme={TextTheme.MarketDown}
-        >
+        <TextLabel fontWeight="Medium" lineHeight="Compact" size="S" textTheme="MarketDown">
           {`${t('movers:losers')}: ${losers}`}
         </TextLabel>
       </Flex>

@@ -6,14 +6,7 @@ import { TextLabel } from '../../design/text/TextLabel';
 import { getNextSize } from '../../design/tokens/derive';
 import type { FontAwesomeIcons } from '../../design/tokens/fontAwesomeIcons';
 import type { Size } from '../../design/tokens/sizes';
-import {
-  type FlexSides,
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  LineHeight,
-  TextTheme,
-} from '../../design/tokens/tokens';
+import { type FlexSides, TextTheme } from '../../design/tokens/tokens';
 import { usePressedBackground } from './usePressedBackground';
 
 export interface SecurityGroupHeaderProps {
@@ -55,15 +48,15 @@ export const SecurityGroupHeader = memo(
         aria-expanded={isCollapsed === undefined ? undefined : !isCollapsed}
         aria-label={onPress && title}
         horizontal
-        justifyContent={FlexSpacing.SpaceBetween}
+        justifyContent="space-between"
         padding={padding}
-        width={FlexWidth.Fill}
+        width="Fill"
         {...pressProps}
       >
-        <Flex alignItems={FlexSpacing.Start} flex={1}>
+        <Flex alignItems="flex-start" flex={1}>
           <TextLabel
-            fontWeight={FontWeight.Medium}
-            lineHeight={LineHeight.Button}
+            fontWeight="Medium"
+            lineHeight="Button"
             numberOfLines={1}
             role={onPress ? undefined : 'heading'}
             size={size}

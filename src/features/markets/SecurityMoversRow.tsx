@@ -5,13 +5,7 @@ import { Icon } from '../../design/icon/Icon';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
-import {
-  type ChangeDirection,
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  TextTheme,
-} from '../../design/tokens/tokens';
+import { type ChangeDirection } from '../../design/tokens/tokens';
 import { ChangeIndicator } from './ChangeIndicator';
 import { getIconName, getTextTheme } from './changeLooks';
 import { LEFT_SIDE_PADDING, SecurityRowLeftSide } from './SecurityRowLeftSide';
@@ -74,11 +68,11 @@ export const SecurityMoversRow = memo(
         onPress={onPress}
         padding={[ROW_PADDING, 16]}
         style={styles.ground}
-        width={FlexWidth.Fill}
+        width="Fill"
       >
         <SecurityRowLeftSide flex={columns.ticker} name={name} ticker={ticker} />
-        <Flex alignItems={FlexSpacing.End} flex={columns.value}>
-          <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
+        <Flex alignItems="flex-end" flex={columns.value}>
+          <TextLabel fontWeight="Medium" numberOfLines={1} size="XXL">
             {value}
           </TextLabel>
         </Flex>
@@ -104,13 +98,8 @@ export const SecurityMoversRow = memo(
           </ChangeIndicator>
         </Pressable>
         {withVolume && (
-          <Flex alignItems={FlexSpacing.End} flex={columns.factor}>
-            <TextLabel
-              fontWeight={FontWeight.Medium}
-              numberOfLines={1}
-              size="M"
-              textTheme={TextTheme.Secondary}
-            >
+          <Flex alignItems="flex-end" flex={columns.factor}>
+            <TextLabel fontWeight="Medium" numberOfLines={1} size="M" textTheme="Secondary">
               {factor}
             </TextLabel>
           </Flex>
@@ -136,8 +125,8 @@ interface ColumnLabelProps {
 }
 
 const ColumnLabel = ({ label, share, onPress }: ColumnLabelProps) => (
-  <Flex alignItems={FlexSpacing.End} flex={share} hitSlop={enlargedTouchArea} onPress={onPress}>
-    <TextLabel numberOfLines={1} size="S" textTheme={TextTheme.Placeholder}>
+  <Flex alignItems="flex-end" flex={share} hitSlop={enlargedTouchArea} onPress={onPress}>
+    <TextLabel numberOfLines={1} size="S" textTheme="Placeholder">
       {label}
     </TextLabel>
   </Flex>
@@ -155,7 +144,7 @@ export const SecurityListHeader = memo(
     const { styles } = useTheme(getStyles);
     const columns = getColumns(!!factorLabel);
     return (
-      <Flex horizontal padding={[8, 16]} style={styles.ground} width={FlexWidth.Fill}>
+      <Flex horizontal padding={[8, 16]} style={styles.ground} width="Fill">
         <Flex flex={columns.ticker} padding={LEFT_SIDE_PADDING} />
         <ColumnLabel label={valueLabel} share={columns.value} />
         <ColumnLabel label={changeLabel} onPress={onChangePress} share={columns.change} />

@@ -5,14 +5,7 @@ import { formatDate, ULM_TZ } from '../../core/dates';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
 import { getChangeDirection } from '../../design/tokens/derive';
-import {
-  type ChangeDirection,
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  LineHeight,
-  TextTheme,
-} from '../../design/tokens/tokens';
+import { type ChangeDirection } from '../../design/tokens/tokens';
 import { ChangeIndicator, getDayChangeFormatted } from './ChangeIndicator';
 import { getSign, getTextTheme } from './changeLooks';
 import { formatNumber } from './formatNumber';
@@ -55,13 +48,13 @@ interface SecurityRowRightSideProps {
 
 const SecurityRowRightSide = memo(
   ({ value, change, changePrc, direction }: SecurityRowRightSideProps) => (
-    <Flex alignItems={FlexSpacing.End} flex={0} style={rightSide}>
-      <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
+    <Flex alignItems="flex-end" flex={0} style={rightSide}>
+      <TextLabel fontWeight="Medium" numberOfLines={1} size="XXL">
         {value}
       </TextLabel>
       <Flex horizontal>
         <TextLabel
-          fontWeight={FontWeight.Medium}
+          fontWeight="Medium"
           numberOfLines={1}
           size="L"
           textTheme={getTextTheme(direction)}
@@ -76,8 +69,8 @@ const SecurityRowRightSide = memo(
           value={changePrc.replace('-', '')}
         >
           <TextLabel
-            fontWeight={FontWeight.Medium}
-            lineHeight={LineHeight.Compact}
+            fontWeight="Medium"
+            lineHeight="Compact"
             size="L"
             textTheme={getTextTheme(direction)}
           >
@@ -96,17 +89,12 @@ const SecurityRowPostPreMarket = memo(
     const sign = getSign(direction);
     const textTheme = getTextTheme(direction);
     return (
-      <Flex
-        horizontal
-        justifyContent={FlexSpacing.SpaceBetween}
-        padding={[4, 0, 0, 0]}
-        width={FlexWidth.Fill}
-      >
-        <TextLabel numberOfLines={1} size="S" textTheme={TextTheme.Placeholder}>
+      <Flex horizontal justifyContent="space-between" padding={[4, 0, 0, 0]} width="Fill">
+        <TextLabel numberOfLines={1} size="S" textTheme="Placeholder">
           {formatDate(date instanceof Date ? date.getTime() : date, 'ddd h:mma', ULM_TZ)}
         </TextLabel>
         <Flex horizontal style={{ gap: 6 }}>
-          <TextLabel fontWeight={FontWeight.Medium} size="S">
+          <TextLabel fontWeight="Medium" size="S">
             {typeof value === 'number' ? formatNumber(value) : ''}
           </TextLabel>
           <TextLabel size="S" textTheme={textTheme}>
@@ -157,10 +145,10 @@ export const SecurityRowView = memo(
         }
         onLongPress={onLongPress}
         padding={[10, 16]}
-        width={FlexWidth.Fill}
+        width="Fill"
         {...pressProps}
       >
-        <Flex alignItems={FlexSpacing.Start} horizontal width={FlexWidth.Fill}>
+        <Flex alignItems="flex-start" horizontal width="Fill">
           <SecurityRowLeftSide flex={1} name={name} ticker={ticker} />
           <SecurityRowRightSide
             change={changeText}

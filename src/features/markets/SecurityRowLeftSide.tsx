@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
-import { type FlexSides, FlexSpacing, FontWeight, TextTheme } from '../../design/tokens/tokens';
+import { type FlexSides } from '../../design/tokens/tokens';
 
 interface SecurityRowLeftSideProps {
   ticker?: string;
@@ -15,11 +15,11 @@ export const LEFT_SIDE_PADDING: FlexSides = [0, 8, 0, 0];
 
 /** The ticker over the name. No quote draws it anew. */
 export const SecurityRowLeftSide = memo(({ ticker, name, flex }: SecurityRowLeftSideProps) => (
-  <Flex alignItems={FlexSpacing.Start} flex={flex} padding={LEFT_SIDE_PADDING}>
-    <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
+  <Flex alignItems="flex-start" flex={flex} padding={LEFT_SIDE_PADDING}>
+    <TextLabel fontWeight="Medium" numberOfLines={1} size="XXL">
       {ticker}
     </TextLabel>
-    <TextLabel numberOfLines={1} size="L" textTheme={TextTheme.Secondary}>
+    <TextLabel numberOfLines={1} size="L" textTheme="Secondary">
       {name}
     </TextLabel>
   </Flex>

@@ -5,7 +5,6 @@ import { Icon } from '../../design/icon/Icon';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
-import { FlexSpacing, FlexWidth, FontWeight, TextTheme } from '../../design/tokens/tokens';
 import { HeaderLabelLoader } from './SearchRowLoader';
 
 export interface HeaderLabelProps {
@@ -34,20 +33,15 @@ export const HeaderLabel = ({
   return (
     <Flex
       horizontal
-      justifyContent={FlexSpacing.SpaceBetween}
+      justifyContent="space-between"
       padding={[12, 16, 8, 16]}
       style={styles.row}
-      width={FlexWidth.Fill}
+      width="Fill"
     >
       {isLoading ? (
         <HeaderLabelLoader />
       ) : (
-        <TextLabel
-          fontWeight={FontWeight.Medium}
-          role="heading"
-          size="L"
-          textTheme={TextTheme.Placeholder}
-        >
+        <TextLabel fontWeight="Medium" role="heading" size="L" textTheme="Placeholder">
           {label}
         </TextLabel>
       )}
@@ -56,7 +50,7 @@ export const HeaderLabel = ({
           <Icon
             icon={isFiltered ? 'faRegularSlidersBadge' : 'faRegularSliders'}
             size="XXXL"
-            textTheme={TextTheme.Primary}
+            textTheme="Primary"
           />
         </Flex>
       )}

@@ -6,7 +6,7 @@ import { Flex } from '../../design/layout/Flex';
 import { Tag } from '../../design/selectors/Tag';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
-import { FlexSpacing, FlexWidth, FontWeight, TextTheme } from '../../design/tokens/tokens';
+import { TextTheme } from '../../design/tokens/tokens';
 import { Flag } from './Flag';
 import { SEARCH_ROW_HEIGHT, SearchRowLoader } from './SearchRowLoader';
 import type { TickerSearchResult } from './tickerSearchResult';
@@ -57,11 +57,11 @@ export const SearchRow = memo(
         padding={[0, 16]}
         role={isPicking ? 'checkbox' : 'button'}
         style={isHighlighted ? styles.highlightedRow : styles.row}
-        width={FlexWidth.Fill}
+        width="Fill"
       >
-        <Flex alignItems={FlexSpacing.Start} flex={1}>
+        <Flex alignItems="flex-start" flex={1}>
           <Flex horizontal style={firstLine}>
-            <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} size="XXL">
+            <TextLabel fontWeight="Medium" numberOfLines={1} size="XXL">
               {ticker}
             </TextLabel>
             {!!country && (
@@ -69,11 +69,11 @@ export const SearchRow = memo(
                 <Flag country={country} height={12} width={17} />
               </Flex>
             )}
-            <TextLabel numberOfLines={1} size="S" textTheme={TextTheme.Placeholder}>
+            <TextLabel numberOfLines={1} size="S" textTheme="Placeholder">
               {exchangeCode}
             </TextLabel>
           </Flex>
-          <TextLabel numberOfLines={1} size="L" textTheme={TextTheme.Secondary}>
+          <TextLabel numberOfLines={1} size="L" textTheme="Secondary">
             {name}
           </TextLabel>
         </Flex>
