@@ -1,12 +1,5 @@
 import type { Company } from './companies';
-import {
-  analystsOf,
-  expected,
-  findEstimate,
-  forwardGrowth,
-  nextTwelveMonths,
-  unreportedSpan,
-} from './estimates';
+import { analystsOf, findEstimate, forwardGrowth, nextTwelveMonths } from './estimates';
 import { hashText, unit } from './random';
 import { computeItem } from './statementItems';
 
@@ -39,11 +32,6 @@ export class Snapshot {
   next(word: string) {
     if (!analystsOf(this.company)) return NaN;
     return nextTwelveMonths(this.company, findEstimate(word), this.day).mean;
-  }
-
-  year(word: string, number: number) {
-    const span = unreportedSpan(this.company, `fy${number}`, this.day);
-    return expected(this.company, findEstimate(word), span, this.day);
   }
 }
 

@@ -8,13 +8,8 @@ import {
   transformWatchlistContainerDTO,
   type Watchlist,
   type WatchlistContainerDTO,
+  type WatchlistStructureItem,
 } from './watchlists';
-
-/** One of the user's watchlists, in the user's order. */
-export interface WatchlistsStructureItem {
-  id: string;
-  title: string;
-}
 
 const toWatchlist = ({ data }: { data: WatchlistContainerDTO }) =>
   transformWatchlistContainerDTO(data);
@@ -50,7 +45,7 @@ export class UDMService {
   }
 
   static getWatchlistsStructure() {
-    return UDMService.secureRequest.get<WatchlistsStructureItem[]>(
+    return UDMService.secureRequest.get<WatchlistStructureItem[]>(
       UDMService.ENDPOINTS.watchlistsStructure,
     );
   }
@@ -60,7 +55,7 @@ export class UDMService {
   }
 
   static getWatchListsStructureWithULX(ulx: ULX) {
-    return UDMService.secureRequest.get<(WatchlistsStructureItem & { isULXIncluded: boolean })[]>(
+    return UDMService.secureRequest.get<(WatchlistStructureItem & { isULXIncluded: boolean })[]>(
       UDMService.ENDPOINTS.watchlistsStructureWithULX,
       { params: { ulx } },
     );

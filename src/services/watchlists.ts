@@ -26,6 +26,12 @@ export interface TableGroup {
   sort?: unknown;
 }
 
+/** One of the user's watchlists, in the user's order. */
+export interface WatchlistStructureItem {
+  id: string;
+  title: string;
+}
+
 /** A watchlist as the app keeps it. */
 export interface Watchlist {
   /** Absent until the service has created the watchlist. */

@@ -7,6 +7,14 @@ import { MarketsStack, MoversStack, NewsStack, SearchStack, WatchlistsStack } fr
 
 const Tab = createBottomTabNavigator();
 
+const tabs = [
+  [TabsStackRoutes.MarketsStack, MarketsStack, NAV_TABS.MARKETS],
+  [TabsStackRoutes.NewsStack, NewsStack, NAV_TABS.NEWS],
+  [TabsStackRoutes.SearchStack, SearchStack, NAV_TABS.SEARCH],
+  [TabsStackRoutes.MoversStack, MoversStack, NAV_TABS.MOVERS],
+  [TabsStackRoutes.WatchlistsStack, WatchlistsStack, NAV_TABS.WATCHLIST],
+] as const;
+
 export const TabsStack = () => {
   const { theme } = useTheme();
   return (
@@ -14,31 +22,9 @@ export const TabsStack = () => {
       initialRouteName={TabsStackRoutes.MarketsStack}
       screenOptions={bottomTabBarOptions(theme)}
     >
-      <Tab.Screen
-        name={TabsStackRoutes.MarketsStack}
-        component={MarketsStack}
-        options={bottomTabOptions(NAV_TABS.MARKETS)}
-      />
-      <Tab.Screen
-        name={TabsStackRoutes.NewsStack}
-        component={NewsStack}
-        options={bottomTabOptions(NAV_TABS.NEWS)}
-      />
-      <Tab.Screen
-        name={TabsStackRoutes.SearchStack}
-        component={SearchStack}
-        options={bottomTabOptions(NAV_TABS.SEARCH)}
-      />
-      <Tab.Screen
-        name={TabsStackRoutes.MoversStack}
-        component={MoversStack}
-        options={bottomTabOptions(NAV_TABS.MOVERS)}
-      />
-      <Tab.Screen
-        name={TabsStackRoutes.WatchlistsStack}
-        component={WatchlistsStack}
-        options={bottomTabOptions(NAV_TABS.WATCHLIST)}
-      />
+      {tabs.map(([name, stack, tab]) => (
+        <Tab.Screen key={name} name={name} component={stack} options={bottomTabOptions(tab)} />
+      ))}
     </Tab.Navigator>
   );
 };

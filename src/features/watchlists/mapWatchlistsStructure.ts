@@ -1,5 +1,5 @@
 import type { ActiveItem } from '../../core/app/appSlice';
-import type { WatchlistStructureItem } from './watchlistsSlice';
+import type { WatchlistStructureItem } from '../../services/watchlists';
 
 /** The user's watchlists as choices, in the user's order. */
 export const mapWatchlistsStructure = (

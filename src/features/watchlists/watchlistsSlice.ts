@@ -1,12 +1,6 @@
 import { type ActionOf, createAction } from '../../core/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
-import type { Watchlist } from '../../services/watchlists';
-
-/** One of the user's watchlists, in the user's order. */
-export interface WatchlistStructureItem {
-  id: string;
-  title: string;
-}
+import type { Watchlist, WatchlistStructureItem } from '../../services/watchlists';
 
 export interface WatchlistsState {
   /** A new watchlist is being created. */
