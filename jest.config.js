@@ -18,8 +18,11 @@ const app = {
   testPathIgnorePatterns: [...ignored, '<rootDir>/src/data/'],
   // jest-expo asks for `expo-modules-core`, which npm may put inside `expo`.
   modulePaths: ['<rootDir>/node_modules/expo/node_modules'],
-  // Tests have no phone that could tell of its network.
+  // Tests have no phone that could tell of its network or keep anything.
   moduleNameMapper: {
+    '^expo-secure-store$': '<rootDir>/src/services/testSecureStore.ts',
+    '^@react-native-async-storage/async-storage$':
+      '@react-native-async-storage/async-storage/jest/async-storage-mock',
     '^@react-native-community/netinfo$': '@react-native-community/netinfo/jest/netinfo-mock',
   },
   // d3-format comes as a module of this kind alone.

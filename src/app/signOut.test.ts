@@ -9,10 +9,6 @@ import { type Answer, replaceNetwork } from '../services/testNetwork';
 import { initialRootState } from './rootReducer';
 import { signedIn, startApp } from './testApp';
 
-jest.mock('@react-native-async-storage/async-storage', () =>
-  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-);
-
 const device = {
   id: 'd1',
   name: 'Phone',

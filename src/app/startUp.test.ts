@@ -9,18 +9,6 @@ import { setAccessToken } from '../services/secureStorage';
 import { type Answer, makeToken, replaceNetwork } from '../services/testNetwork';
 import { signedIn, startApp } from './testApp';
 
-jest.mock('@react-native-async-storage/async-storage', () =>
-  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-);
-jest.mock('expo-secure-store', () => {
-  const items = new Map();
-  return {
-    getItemAsync: async (key: string) => items.get(key) ?? null,
-    setItemAsync: async (key: string, value: string) => void items.set(key, value),
-    deleteItemAsync: async (key: string) => void items.delete(key),
-  };
-});
-
 const exp = Math.floor(Date.now() / 1000) + 3600;
 const pair = {
   jwt: makeToken({ _id: 'u1', email: 'a@b.example', exp }),

@@ -1,16 +1,10 @@
 import * as SecureStore from 'expo-secure-store';
+import { sleep } from '../core/sleep';
 import { parseErrorInfo, parseErrorMessage } from './errors';
 import { getFreshToken } from './getFreshToken';
 import { apiRequest, apiRequestSecure, configureHttp } from './http';
 import { type Answer, makeToken, replaceNetwork } from './testNetwork';
 import { clearToken, loadTokenData, saveToken, tokens } from './tokens';
-
-const mockStored = new Map<string, string>();
-jest.mock('expo-secure-store', () => ({
-  getItemAsync: jest.fn(async (key: string) => mockStored.get(key) ?? null),
-  setItemAsync: jest.fn(async (key: string, value: string) => void mockStored.set(key, value)),
-  deleteItemAsync: jest.fn(async (key: string) => void mockStored.delete(key)),
-}));
 
 const now = Math.floor(Date.now() / 1000);
 const valid = (_id: string) => makeToken({ _id, exp: now + 3600 });
@@ -26,7 +20,6 @@ jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] }
 beforeEach(async () => {
   configureHttp({ getFreshToken, onSessionExpired });
   await clearToken();
-  mockStored.clear();
   jest.clearAllMocks();
 });
 
@@ -47,7 +40,7 @@ it('refreshes an expired token once for all calls that need it', async () => {
   expect(getBearers(requests)).toEqual(Array(3).fill(`Bearer ${next}`));
   const waits = requests.filter(request => !isRefresh(request)).map(({ at }) => at - start);
   expect(waits.filter(wait => wait >= 1000)).toHaveLength(2);
-  expect(mockStored.get('accessToken')).toBe(next);
+  expect(await SecureStore.getItemAsync('accessToken')).toBe(next);
 });
 
 it.each([
@@ -82,12 +75,13 @@ it('a refresh that ends after the sign-out brings no session back', async () => 
 
 it('a log-in keeps its pair while the deletion of the last one is still running', async () => {
   await saveToken(valid('a'), valid('a'));
-  const deleteSlowly = (key: string) =>
-    new Promise<void>(resolve => setTimeout(() => resolve(void mockStored.delete(key)), 50));
-  jest
-    .mocked(SecureStore.deleteItemAsync)
-    .mockImplementationOnce(deleteSlowly)
-    .mockImplementationOnce(deleteSlowly);
+  const deleteItem = jest.mocked(SecureStore.deleteItemAsync);
+  const deleteNow = deleteItem.getMockImplementation()!;
+  const deleteSlowly = async (key: string) => {
+    await sleep(50);
+    await deleteNow(key);
+  };
+  deleteItem.mockImplementationOnce(deleteSlowly).mockImplementationOnce(deleteSlowly);
   void clearToken();
   const save = saveToken(valid('b'), valid('refresh of b'));
   await jest.advanceTimersByTimeAsync(500);
