@@ -12,9 +12,10 @@ const isInForeground$ = new Observable<boolean>(subscriber => {
 });
 
 const isOnline$ = new Observable<boolean>(subscriber =>
-  NetInfo.addEventListener(({ isInternetReachable }) =>
-    subscriber.next(isInternetReachable !== false),
-  ),
+  NetInfo.addEventListener(({ isInternetReachable }) => {
+    // Null while it is being found out: taken for a return, each failure would cause the next one.
+    if (isInternetReachable !== null) subscriber.next(isInternetReachable);
+  }),
 );
 
 /** Each time the app comes back to the foreground, or the network comes back to the app. */
