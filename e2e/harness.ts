@@ -2,6 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import type { PlannedAnswer } from '../service/testControls';
+import { findChromium } from './globalSetup';
 
 export const demo = { email: 'demo@ulmara.example', password: 'demo1234' };
 
@@ -26,6 +27,12 @@ export const startService = () =>
     });
     service.on('message', ({ address }: { address: string }) => resolve({ service, address }));
     service.on('exit', code => reject(new Error(`The service has ended with ${code}.`)));
+  });
+
+export const launchBrowser = () =>
+  chromium.launch({
+    executablePath: process.env.CHROMIUM || findChromium(),
+    args: ['--no-sandbox'],
   });
 
 /** Waits for what no locator can tell. */
@@ -55,10 +62,7 @@ export const prepareApp = () => {
 
   beforeAll(async () => {
     ({ service, address } = await startService());
-    browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM,
-      args: ['--no-sandbox'],
-    });
+    browser = await launchBrowser();
   });
 
   beforeEach(async () => {

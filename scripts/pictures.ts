@@ -1,9 +1,7 @@
 // Takes the pictures that the app shows of itself on its start screen, in both themes and for all
 // pixel densities. Call it with `npx tsx scripts/pictures.ts` after a build.
 import { join } from 'node:path';
-import { chromium } from 'playwright-core';
-import { findChromium } from '../e2e/globalSetup';
-import { MORNING, phone, signIn, startService } from '../e2e/harness';
+import { launchBrowser, MORNING, phone, signIn, startService } from '../e2e/harness';
 
 const PICTURES = {
   ORIGINAL_THEME: 'movers-screen-snapshot',
@@ -12,10 +10,7 @@ const PICTURES = {
 
 const main = async () => {
   const { service, address } = await startService();
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM || findChromium(),
-    args: ['--no-sandbox'],
-  });
+  const browser = await launchBrowser();
   const take = async (theme: string, name: string, deviceScaleFactor: number) => {
     const page = await browser.newPage({ viewport: phone, deviceScaleFactor });
     await page.request.post(`${address}/test/reset`, { data: { now: MORNING } });

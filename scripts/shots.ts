@@ -1,17 +1,10 @@
-import { mkdir, readFile, rm } from 'node:fs/promises';
-import { createServer, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { dirname, extname, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
-import { chromium, type Page } from 'playwright-core';
-import { findChromium } from '../e2e/globalSetup';
+// Takes a picture of every story, light and dark side by side, and one of all icons.
+import { mkdir, rm } from 'node:fs/promises';
+import { resolve } from 'node:path';
+import type { Page } from 'playwright-core';
+import { launchBrowser, phone, startService } from '../e2e/harness';
 
-/* Takes a picture of every story, light and dark side by side, and one of all icons. */
-
-const root = dirname(dirname(fileURLToPath(import.meta.url)));
-const WEB = join(root, 'dist', 'web');
-const FOLDER = join(root, 'shots');
-const [WIDTH, HEIGHT] = [390, 844];
+const FOLDER = resolve('shots');
 const THEMES = ['ORIGINAL_THEME', 'MIDNIGHT_THEME'];
 const GAP = 8;
 /** Pages that take pictures side by side. */
@@ -26,43 +19,21 @@ const OPENERS: Record<string, string> = {
   'toast-popup': 'Show Toast',
 };
 
-const CONTENT_TYPES: Record<string, string> = {
-  '.html': 'text/html',
-  '.js': 'text/javascript',
-  '.ttf': 'font/ttf',
-};
-
 interface Picture {
   name: string;
   address: string;
   opener?: string;
 }
 
-const serveBuild = () =>
-  new Promise<Server>(resolve => {
-    const server = createServer(async ({ url }, response) => {
-      const { pathname } = new URL(url ?? '', 'http://localhost');
-      try {
-        const file = pathname === '/' ? '/index.html' : decodeURIComponent(pathname);
-        const content = await readFile(join(WEB, file));
-        response.setHeader('Content-Type', CONTENT_TYPES[extname(file)] ?? '');
-        response.end(content);
-      } catch {
-        response.writeHead(404).end();
-      }
-    });
-    server.listen(0, () => resolve(server));
-  });
-
 const bothThemes = (address: string) =>
   `<body style="margin:0;display:flex;background:gray;gap:${GAP}px">${THEMES.map(
     theme =>
-      `<iframe src="${address}&theme=${theme}" width="${WIDTH}" height="${HEIGHT}" style="border:0"></iframe>`,
+      `<iframe src="${address}&theme=${theme}" width="${phone.width}" height="${phone.height}" style="border:0"></iframe>`,
   ).join('')}`;
 
 const takePicture = async (page: Page, origin: string, { name, address, opener }: Picture) => {
-  // A page of the same origin, so that the frames may use their storage.
-  await page.goto(`${origin}/metadata.json`);
+  // A plain page of the same origin, so that the frames may use their storage.
+  await page.goto(`${origin}/privacy-policy`);
   await page.setContent(bothThemes(`${origin}/?catalogue${address}`));
   const frames = page.frames().slice(1);
   for (const frame of frames) {
@@ -75,25 +46,21 @@ const takePicture = async (page: Page, origin: string, { name, address, opener }
   }
   // Until overlays have come in and the first data has been drawn.
   await page.waitForTimeout(700);
-  await page.screenshot({ path: join(FOLDER, `${name}.png`) });
+  await page.screenshot({ path: `${FOLDER}/${name}.png` });
 };
 
 const main = async () => {
   await rm(FOLDER, { recursive: true, force: true });
   await mkdir(FOLDER, { recursive: true });
-  const server = await serveBuild();
-  const origin = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM || findChromium(),
-    args: ['--no-sandbox'],
-  });
+  const { service, address } = await startService();
+  const browser = await launchBrowser();
   try {
     const context = await browser.newContext({
-      viewport: { width: 2 * WIDTH + GAP, height: HEIGHT },
+      viewport: { width: 2 * phone.width + GAP, height: phone.height },
       deviceScaleFactor: 2,
     });
     const list = await context.newPage();
-    await list.goto(`${origin}/?catalogue`);
+    await list.goto(`${address}/?catalogue`);
     const rows = list.getByTestId(/^story-/);
     await rows.first().waitFor();
     const ids = await rows.evaluateAll(elements =>
@@ -107,13 +74,13 @@ const main = async () => {
     const takeAll = async () => {
       const page = await context.newPage();
       for (let next = pictures.shift(); next; next = pictures.shift()) {
-        await takePicture(page, origin, next);
+        await takePicture(page, address, next);
       }
     };
     await Promise.all(Array.from({ length: PAGES }, takeAll));
   } finally {
     await browser.close();
-    server.close();
+    service.kill();
   }
 };
 
