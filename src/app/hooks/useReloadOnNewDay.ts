@@ -1,8 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 import { useEffect } from 'react';
+import { appReturns$ } from '../../core/app/appReturns';
+import { ULM_TZ } from '../../core/dates';
 import { toZoneText } from '../../core/zoneConversion';
 import { UlmDataService } from '../../services/UlmDataService';
-import { appReturns$ } from '../../core/app/appReturns';
 
 const SECOND = 1000;
 const HOUR = 60 * 60 * SECOND;
@@ -14,7 +15,7 @@ const SPREAD = 25 * SECOND;
 
 /** What clocks in New York show, as if they stood in UTC. */
 const toNewYorkClock = (instant: number) =>
-  Date.parse(`${toZoneText(new Date(instant), 'America/New_York').replace(' ', 'T')}Z`);
+  Date.parse(`${toZoneText(new Date(instant), ULM_TZ).replace(' ', 'T')}Z`);
 
 const getNewYorkDay = (instant: number) => Math.floor(toNewYorkClock(instant) / DAY);
 
