@@ -4,6 +4,7 @@ import { Platform } from '../core/alerts';
 import { appActionCreators } from '../core/app/appSlice';
 import type { RootState } from '../core/app/rootState';
 import type { StoreAction } from '../core/createAction';
+import { sleep } from '../core/sleep';
 import { initServices } from '../services';
 import { type Answer, replaceNetwork } from '../services/testNetwork';
 import { initialRootState } from './rootReducer';
@@ -17,7 +18,7 @@ const device = {
   enabled: true,
   current: true,
 };
-const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+const settle = () => sleep(20);
 
 /** The app of a signed-in user, and what the service answers to the removal of a device. */
 const start = (

@@ -1,8 +1,10 @@
 import { StateObservable } from 'redux-observable';
 import { merge, type Observable, share, Subject } from 'rxjs';
+import type { AnyEpic } from '../app/epics/rootEpic';
 import { appActionCreators, setTokenFailure } from '../core/app/appSlice';
 import { rootActionCreators, type RootState } from '../core/app/rootState';
 import type { StoreAction } from '../core/createAction';
+import { sleep } from '../core/sleep';
 import { initServices } from '../services';
 import { type Answer, replaceNetwork, type SentRequest } from '../services/testNetwork';
 import { authEpics } from './authEpics';
@@ -10,13 +12,8 @@ import { authActionCreators } from './authSlice';
 import { userEpics } from './userEpics';
 import { initialState, userActionCreators, userReducer } from './userSlice';
 
-type AnyEpic = (
-  action$: Observable<never>,
-  state$: StateObservable<RootState>,
-) => Observable<StoreAction>;
-
 const credentials = { email: 'a@b.c', password: 'abcde1', sessionSource: 'MOBILE' } as const;
-const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+const settle = () => sleep(20);
 
 /** Runs the epics as the store does: the reducer first, answers after the action at hand. */
 const run = (answer: (request: SentRequest) => Answer | Promise<Answer>, isTokenStored = true) => {

@@ -32,7 +32,7 @@ import {
   startAppEpic,
 } from './startUpEpics';
 
-type AnyEpic = (
+export type AnyEpic = (
   action$: Observable<never>,
   state$: StateObservable<RootState>,
 ) => Observable<StoreAction>;

@@ -19,6 +19,7 @@ import {
   timer,
 } from 'rxjs';
 import type { UserAction } from '../../auth/userSlice';
+import { appReturns$ } from '../../core/app/appReturns';
 import { type AppAction, appActionCreators, AppActionType } from '../../core/app/appSlice';
 import type { RootState } from '../../core/app/rootState';
 import { getAppVersion, isUpdateRequired } from '../../core/device';
@@ -31,7 +32,6 @@ import { DataService, initServices } from '../../services';
 import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
 import { APIEnvironment, getAPIEnvironment, setAPIEnvironment } from '../../services/environment';
 import { clearToken, loadTokenData } from '../../services/tokens';
-import { appReturns$ } from '../../core/app/appReturns';
 import { loadUserRecords } from './loadUserRecords';
 
 /** How long the splash screen stays for a user who is not signed in. */

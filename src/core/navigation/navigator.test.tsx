@@ -10,6 +10,7 @@ import {
 } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';
+import { sleep } from '../sleep';
 import {
   handleOnReady,
   handleOnStateChange,
@@ -77,7 +78,7 @@ const getStack = (state: NavigationState): string =>
     .map(route => (route.state ? getStack(route.state as NavigationState) : route.name))
     .join(' > ');
 
-const settle = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)));
+const settle = () => act(() => sleep(20));
 const run = async (...steps: (() => void)[]) => {
   for (const step of steps) {
     act(step);

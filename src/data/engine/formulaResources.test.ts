@@ -1,4 +1,5 @@
 import { firstValueFrom, Subject } from 'rxjs';
+import { sleep } from '../../core/sleep';
 import { ValueFormatTemplates } from '../keys/ValueFormatTemplates';
 import { apiKeyResourcesMap } from '../registry/apiKeyResources';
 import {
@@ -179,7 +180,7 @@ describe('in a stream', () => {
     const price = findResource('lastPrice')!;
     const ask = async (...resources: UlmFormulaResource[]) => {
       requests$.next({ ULXs: ['A'], resources: [price, ...resources], disableWSData: true });
-      await new Promise(resolve => setTimeout(resolve, 5));
+      await sleep(5);
     };
     await ask();
     await ask(twice, double);

@@ -2,6 +2,7 @@ import { merge, type Observable, Subject } from 'rxjs';
 import { type AlertDevice, Platform } from '../../core/alerts';
 import type { StoreAction } from '../../core/createAction';
 import * as alerts from '../../core/showAlert';
+import { sleep } from '../../core/sleep';
 import { AlertsService } from '../../services';
 import { type Answer, replaceNetwork } from '../../services/testNetwork';
 import { registerCurrentDeviceEpic, toggleDeviceEpic } from './alertsEpics';
@@ -43,7 +44,7 @@ const run = async (request: AlertsAction, answer: Answer = {}) => {
     state = alertsReducer(state, action as AlertsAction);
   });
   action$.next(request);
-  await new Promise(resolve => setTimeout(resolve, 20));
+  await sleep(20);
   return { requests, state, types };
 };
 

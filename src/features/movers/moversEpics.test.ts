@@ -1,6 +1,7 @@
 import { merge, Observable, Subject } from 'rxjs';
 import { rootActionCreators } from '../../core/app/rootState';
 import type { StoreAction } from '../../core/createAction';
+import { sleep } from '../../core/sleep';
 import { createUlmDataRow, type UlmDataRow } from '../../data/engine/dataItems';
 import type { UlmDataProvider } from '../../data/engine/UlmDataProvider';
 import { UDMService, UlmDataService } from '../../services';
@@ -75,7 +76,7 @@ it('drops the answer for a watchlist that was given up', async () => {
   send(subscribeMoversByETFData('et-1'), getWatchListRequest('w1'));
   expect(Object.keys(open)).toEqual([]);
   send(subscribeMoversByETFData('et-2'));
-  await new Promise(resolve => setTimeout(resolve, 10));
+  await sleep(10);
   expect(Object.keys(open)).toEqual(['et-2']);
 });
 
