@@ -1,5 +1,5 @@
 import { TimeFrame } from '../../src/core/appTypes';
-import { addMonths, dayOf, localTime, partsOf } from '../market/calendar';
+import { addMonths, isToDate, localTime, startOf } from '../market/calendar';
 
 const trading: Partial<Record<string, number>> = {
   [TimeFrame.FRAME_1D]: 1,
@@ -13,21 +13,10 @@ export const tradingDaysOf = (frame: string) => trading[frame];
 /** The day whose close a longer frame begins with. */
 export const baseDayOf = (frame: string, now: number): number => {
   const { day } = localTime(now);
-  const { year, month } = partsOf(day);
   const [, count, unit] = /^-(\d+) (months|years)$/.exec(frame) ?? [];
   if (unit && Object.values<string>(TimeFrame).includes(frame)) {
     return addMonths(day, -Number(count) * (unit === 'years' ? 12 : 1));
   }
-  switch (frame) {
-    case TimeFrame.FRAME_MTD:
-      return dayOf(year, month, 1) - 1;
-    case TimeFrame.FRAME_QTD:
-      return dayOf(year, month - ((month - 1) % 3), 1) - 1;
-    case TimeFrame.FRAME_YTD:
-      return dayOf(year, 1, 1) - 1;
-    case TimeFrame.FRAME_ALL:
-      return 0;
-    default:
-      return addMonths(day, -12);
-  }
+  if (isToDate(frame)) return startOf(frame, day) - 1;
+  return frame === TimeFrame.FRAME_ALL ? 0 : addMonths(day, -12);
 };

@@ -41,6 +41,15 @@ export const addMonths = (day: number, months: number) => {
   return dayOf(year, month + months, Math.min(date, length));
 };
 
+export const isToDate = (frame: string) => /^[mqy]td$/.test(frame);
+
+/** The first day of the month ("mtd"), quarter ("qtd") or year to which a day belongs. */
+export const startOf = (frame: string, day: number) => {
+  const { year, month } = partsOf(day);
+  if (frame === 'mtd') return dayOf(year, month, 1);
+  return dayOf(year, frame === 'qtd' ? month - ((month - 1) % 3) : 1, 1);
+};
+
 const summerTimes = new Map<number, readonly [start: number, end: number]>();
 /** From the second Sunday of March to the first of November, both at two o'clock. */
 const summerTimeOf = (year: number) => {

@@ -3,7 +3,7 @@ import { unitsPerDollar } from './currencies';
 import { Dividends } from './dividends';
 import { type Equity, findInstrument } from './instruments';
 import { LEVEL_DAY, type Prices } from './prices';
-import { between, gauss, hashText, mix, pick, unit } from './random';
+import { between, gauss, hashText, mix, pick, smoothGauss, unit } from './random';
 
 /** What is added up over the quarters of a period, in millions of the company's currency. */
 interface Flows {
@@ -174,19 +174,13 @@ export class Company {
     const { revenue, growth, season, seed } = this.profile;
     const years = (quarter - LEVEL_QUARTER) / 4;
     // Good and bad times last for about a year each.
-    const phase = Math.floor(quarter / 4);
-    const share = quarter / 4 - phase;
-    const times = (1 - share) * gauss(seed, phase) + share * gauss(seed, phase + 1);
-    const noise = 0.02 * times + 0.006 * gauss(seed, 5000 + quarter);
+    const noise = 0.02 * smoothGauss(seed, quarter / 4) + 0.006 * gauss(seed, 5000 + quarter);
     return (revenue / 4) * Math.exp(growth * years + noise) * season[this.placeInYear(quarter) - 1];
   }
 
   /** Changes slowly around 1. */
   private drift(quarter: number, purpose: number, size: number) {
-    const phase = Math.floor(quarter / 8);
-    const share = quarter / 8 - phase;
-    const seed = mix(this.seed, purpose);
-    return 1 + size * ((1 - share) * gauss(seed, phase) + share * gauss(seed, phase + 1));
+    return 1 + size * smoothGauss(mix(this.seed, purpose), quarter / 8);
   }
 
   quarterFigures(quarter: number): Figures {

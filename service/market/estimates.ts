@@ -1,6 +1,6 @@
-import { addMonths, dayOf, partsOf, textFromDay } from './calendar';
+import { addMonths, isToDate, startOf, textFromDay } from './calendar';
 import type { Company, FiscalPeriod, Span } from './companies';
-import { gauss, hashText, mix, unit } from './random';
+import { hashText, mix, smoothGauss, unit } from './random';
 import { computeItem } from './statementItems';
 
 /** What analysts estimate, by the word in the keys: the statement item behind it. */
@@ -63,20 +63,13 @@ export interface Consensus {
 /** The day on which something stood some time ago; windows are those of the keys. */
 export const dayBack = (window: string | undefined, today: number) => {
   if (!window) return today;
-  const { year, month } = partsOf(today);
-  if (window === 'ytd') return dayOf(year, 1, 1);
-  if (window === 'qtd') return dayOf(year, month - ((month - 1) % 3), 1);
-  if (window === 'mtd') return dayOf(year, month, 1);
+  if (isToDate(window)) return startOf(window, today);
   if (window === '1w') return today - 7;
   return addMonths(today, { '1m': -1, '3m': -3, '6m': -6, '1y': -12 }[window] ?? 0);
 };
 
 /** Moves slowly with the days. */
-const opinion = (seed: number, day: number) => {
-  const phase = Math.floor(day / 30);
-  const share = day / 30 - phase;
-  return (1 - share) * gauss(seed, phase) + share * gauss(seed, phase + 1);
-};
+const opinion = (seed: number, day: number) => smoothGauss(seed, day / 30);
 
 /** How many analysts follow a company; a few do so even for the smallest. */
 export const analystsOf = ({ equity }: Company) => {

@@ -4,8 +4,8 @@ import {
   DAY,
   dayFromText,
   dayOf,
-  partsOf,
   spanOf,
+  startOf,
   textFromDay,
 } from './calendar';
 import { tidy } from './companies';
@@ -57,20 +57,12 @@ const MONTHS_BACK: Record<string, number> = {
   '10y': 120,
 };
 
-/** The last day of the month, quarter or year before a day. */
-const dayBefore = (frame: string, day: number) => {
-  const { year, month } = partsOf(day);
-  if (frame === 'mtd') return dayOf(year, month, 1) - 1;
-  if (frame === 'qtd') return dayOf(year, month - ((month - 1) % 3), 1) - 1;
-  return dayOf(year, 1, 1) - 1;
-};
-
 /** The index of the close from which a frame counts that ends on a day. */
 export const frameIndex = ({ days, indexAt }: Calendar, frame: string, from: number) => {
   if (frame in DAYS_BACK) return from - DAYS_BACK[frame];
   if (frame === '1w') return indexAt(days[from] - 7);
   if (frame in MONTHS_BACK) return indexAt(addMonths(days[from], -MONTHS_BACK[frame]));
-  return indexAt(dayBefore(frame, days[from]));
+  return indexAt(startOf(frame, days[from]) - 1);
 };
 
 const closeOn = (isHistorical: boolean, startOf: (view: View, from: number) => number) => ({

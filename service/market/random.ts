@@ -52,7 +52,14 @@ const normal = (() => {
 /** Normally distributed around 0 with the deviation 1. */
 export const gauss = (seed: number, counter: number) => normal[mix(seed, counter) & (STEPS - 1)];
 
-/** The same from one number to the next, which is faster; made for long walks. */
+/** The same, moving evenly from each whole position to the next. */
+export const smoothGauss = (seed: number, position: number) => {
+  const phase = Math.floor(position);
+  const share = position - phase;
+  return (1 - share) * gauss(seed, phase) + share * gauss(seed, phase + 1);
+};
+
+/** `gauss` from one number to the next, which is faster; made for long walks. */
 export const gaussSequence = (seed: number) => {
   let state = seed | 1;
   return () => {

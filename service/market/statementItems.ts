@@ -1,3 +1,4 @@
+import { textFromDay } from './calendar';
 import type { Company, Figures, Span } from './companies';
 import { hashText, mix, unit } from './random';
 
@@ -401,8 +402,7 @@ export const createStatementItem = (
   if (DATES.has(name)) {
     return {
       measure: 'plain',
-      value: (company, { last }) =>
-        Number(new Date(company.endOf(last) * 864e5).toISOString().slice(0, 10).replace(/-/g, '')),
+      value: (company, { last }) => Number(textFromDay(company.endOf(last)).replace(/-/g, '')),
     };
   }
   const isNumber = [PERCENTAGES, MULTIPLES, COUNTS, SHARES].some(set => set.has(name));
