@@ -1,4 +1,5 @@
 import { type TextInputProps, View } from 'react-native';
+import { Button, type ButtonProps } from '../design/button/Button';
 import { Flex } from '../design/layout/Flex';
 import { TextLabel } from '../design/text/TextLabel';
 import { TextLink } from './TextLink';
@@ -11,6 +12,11 @@ export const FormTitle = ({ children }: { children: string }) => (
       {children}
     </TextLabel>
   </Flex>
+);
+
+/** Sends the form. */
+export const FormButton = (props: Pick<ButtonProps, 'children' | 'disabled' | 'onPress'>) => (
+  <Button fullWidth size="large" theme="primary" {...props} />
 );
 
 const gap = { width: 4 };

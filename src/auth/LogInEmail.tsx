@@ -4,10 +4,9 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
 import { animateLayout } from '../core/animateLayout';
 import { PublicStackRoutes } from '../core/navigation/routes';
-import { Button } from '../design/button/Button';
 import { useScreenHeader } from '../design/header/ScreenHeader';
 import { FormInput } from '../design/input/FormInput';
-import { emailField, FormTitle, LinkPrompt } from './FormParts';
+import { emailField, FormButton, FormTitle, LinkPrompt } from './FormParts';
 import { FormScreen } from './FormScreen';
 import { useGetSSOLink } from './useGetSSOLink';
 import { useLogInWithSSO } from './useLogInWithSSO';
@@ -83,15 +82,9 @@ export const LogInEmail = () => {
   return (
     <FormScreen
       footer={
-        <Button
-          disabled={!email || isLoading}
-          fullWidth
-          onPress={onNextPress}
-          size="large"
-          theme="primary"
-        >
+        <FormButton disabled={!email || isLoading} onPress={onNextPress}>
           {t('logInEmail:btn_next')}
-        </Button>
+        </FormButton>
       }
     >
       <LogInEmailContent

@@ -7,11 +7,10 @@ import { createSelector } from 'reselect';
 import { animateLayout } from '../core/animateLayout';
 import { getAuth } from '../core/app/rootState';
 import { PublicStackRoutes } from '../core/navigation/routes';
-import { Button } from '../design/button/Button';
 import { useScreenHeader } from '../design/header/ScreenHeader';
 import { FormInput } from '../design/input/FormInput';
 import { authActionCreators, type SignInPayload } from './authSlice';
-import { FormTitle, LinkPrompt, passwordField } from './FormParts';
+import { FormButton, FormTitle, LinkPrompt, passwordField } from './FormParts';
 import { FormScreen } from './FormScreen';
 import type { PublicStackParams } from './PublicStackParams';
 import { validatePassword } from './validators';
@@ -88,15 +87,9 @@ export const LogInPasswordComponent = ({ route, isLoadingLogIn, logIn }: LogInPa
   return (
     <FormScreen
       footer={
-        <Button
-          disabled={!password || isLoadingLogIn}
-          fullWidth
-          onPress={onLoginPress}
-          size="large"
-          theme="primary"
-        >
+        <FormButton disabled={!password || isLoadingLogIn} onPress={onLoginPress}>
           {t('logInPassword:btn_log_in')}
-        </Button>
+        </FormButton>
       }
     >
       <LogInPasswordContent

@@ -4,11 +4,10 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
 import { SignUpFlowStep } from '../core/appTypes';
 import { HomeTabsStackRoutes } from '../core/navigation/routes';
-import { Button } from '../design/button/Button';
 import { FormInput } from '../design/input/FormInput';
 import { AnalyticsService } from '../services/trackers/AnalyticsService';
 import { Event, EventAction, EventActionOrigin } from '../services/trackers/events';
-import { FormTitle } from './FormParts';
+import { FormButton, FormTitle } from './FormParts';
 import { FormScreen } from './FormScreen';
 import { SignUpProgress } from './SignUpProgress';
 
@@ -73,15 +72,9 @@ export const OnboardingName = () => {
       <SignUpProgress step={SignUpFlowStep.UserFirstName} />
       <FormScreen
         footer={
-          <Button
-            disabled={!firstName}
-            fullWidth
-            onPress={onNextPress}
-            size="large"
-            theme="primary"
-          >
+          <FormButton disabled={!firstName} onPress={onNextPress}>
             {t('signUp:btn_label_next')}
-          </Button>
+          </FormButton>
         }
       >
         <UserNameContent

@@ -7,13 +7,12 @@ import { animateLayout } from '../core/animateLayout';
 import { getAuth } from '../core/app/rootState';
 import { SignUpFlowStep } from '../core/appTypes';
 import { HomeTabsStackRoutes } from '../core/navigation/routes';
-import { Button } from '../design/button/Button';
 import { useTheme } from '../design/hooks/useTheme';
 import { SelectorRow } from '../design/selectors/SelectorRow';
 import { AnalyticsService } from '../services/trackers/AnalyticsService';
 import { Event, EventAction, EventActionOrigin } from '../services/trackers/events';
 import { authActionCreators, type SignUpUserInfoPayload } from './authSlice';
-import { FormTitle } from './FormParts';
+import { FormButton, FormTitle } from './FormParts';
 import { FormScreen } from './FormScreen';
 import { SignUpProgress } from './SignUpProgress';
 import { WORK_PLACES } from './workPlaces';
@@ -83,15 +82,9 @@ export const OnboardingWorkplaceComponent = ({
       <SignUpProgress step={SignUpFlowStep.UserWorkplace} />
       <FormScreen
         footer={
-          <Button
-            disabled={!workPlace || isLoading}
-            fullWidth
-            onPress={onFinishPress}
-            size="large"
-            theme="primary"
-          >
+          <FormButton disabled={!workPlace || isLoading} onPress={onFinishPress}>
             {t('signUp:btn_label_finish')}
-          </Button>
+          </FormButton>
         }
         isScrollable={false}
       >

@@ -7,7 +7,6 @@ import { appActionCreators } from '../core/app/appSlice';
 import { getAuth, type RootState } from '../core/app/rootState';
 import i18n from '../core/texts';
 import type { ValueOf } from '../core/types';
-import { Button } from '../design/button/Button';
 import { useScreenHeader } from '../design/header/ScreenHeader';
 import { FormInput } from '../design/input/FormInput';
 import { Flex } from '../design/layout/Flex';
@@ -15,7 +14,7 @@ import { TextLabel } from '../design/text/TextLabel';
 import { AuthService } from '../services';
 import { authActionCreators, type SignInPayload } from './authSlice';
 import { FadeIn } from './FadeIn';
-import { codeField, emailField, FormTitle, newPasswordField } from './FormParts';
+import { codeField, emailField, FormButton, FormTitle, newPasswordField } from './FormParts';
 import { FormScreen } from './FormScreen';
 import { PasswordPolicy } from './PasswordPolicy';
 import type { PublicStackParams } from './PublicStackParams';
@@ -295,15 +294,9 @@ export const ResetPasswordComponent = ({
     <FormScreen
       androidBehavior="padding"
       footer={
-        <Button
-          disabled={!form[step] || isLoading || isLoggingIn}
-          fullWidth
-          onPress={onPress}
-          size="large"
-          theme="primary"
-        >
+        <FormButton disabled={!form[step] || isLoading || isLoggingIn} onPress={onPress}>
           {getButtonLabel(step)}
-        </Button>
+        </FormButton>
       }
     >
       <ResetPasswordContent

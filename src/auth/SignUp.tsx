@@ -8,14 +8,13 @@ import { animateLayout } from '../core/animateLayout';
 import { getAuth } from '../core/app/rootState';
 import { SignUpFlowStep } from '../core/appTypes';
 import { PublicStackRoutes } from '../core/navigation/routes';
-import { Button } from '../design/button/Button';
 import { useKeyboard } from '../design/hooks/useKeyboard';
 import { FormInput } from '../design/input/FormInput';
 import type { TextInputHandle } from '../design/input/TextInput';
 import { AnalyticsService } from '../services/trackers/AnalyticsService';
 import { Event, EventAction, EventActionOrigin } from '../services/trackers/events';
 import { authActionCreators, type SignUpPayload } from './authSlice';
-import { emailField, FormTitle, LinkPrompt, newPasswordField } from './FormParts';
+import { emailField, FormButton, FormTitle, LinkPrompt, newPasswordField } from './FormParts';
 import { FormScreen } from './FormScreen';
 import { PasswordPolicy } from './PasswordPolicy';
 import { PolicyContent } from './PolicyContent';
@@ -162,15 +161,9 @@ export const SignUpComponent = ({ isLoading, signUp }: SignUpProps) => {
         footer={
           <>
             {!isKeyboardVisible && <PolicyContent />}
-            <Button
-              disabled={!email || !password || isLoading}
-              fullWidth
-              onPress={onSignUpPress}
-              size="large"
-              theme="primary"
-            >
+            <FormButton disabled={!email || !password || isLoading} onPress={onSignUpPress}>
               {t('signUp:btn_label_sign_up')}
-            </Button>
+            </FormButton>
           </>
         }
       >
