@@ -1,4 +1,4 @@
-import { createHash } from 'crypto';
+import { createHash } from 'node:crypto';
 import { quantCurrencyKeys } from './quantKeyGrammar';
 import {
   allQuantKeys,
