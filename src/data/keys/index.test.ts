@@ -1,4 +1,4 @@
-import { createHash } from 'crypto';
+import { createHash } from 'node:crypto';
 import { CommonDataKey } from './CommonDataKey';
 import * as dataKeys from './index';
 import { LiveValuationMetricsDataKey } from './LiveValuationMetricsDataKey';
