@@ -289,7 +289,8 @@ it('test controls plan answers, list requests, end sessions and reset', async ()
   await call('POST', '/test/reset', { now: Date.UTC(2026, 0, 5) });
   expect(await signIn(register.email, register.password)).toBeUndefined();
   const profile = await call('GET', '/users/profile', undefined, await signIn());
-  expect(profile.data.createdAt).toBe('2026-01-05T00:00:00.000Z');
+  // The clock runs on from the time that was set.
+  expect(profile.data.createdAt).toMatch(/^2026-01-05T00:00:/);
   expect((await call('GET', `/test/requests?path=${path}`)).data).toEqual([]);
 });
 
