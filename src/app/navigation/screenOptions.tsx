@@ -53,6 +53,8 @@ export const bottomTabBarOptions = ({ colors }: AppTheme): BottomTabNavigationOp
   headerShown: false,
   lazy: true,
   tabBarAllowFontScaling: false,
+  // By itself the bar goes by the window, which lies on its side in a low browser window too.
+  tabBarLabelPosition: isTablet ? undefined : 'below-icon',
   tabBarActiveTintColor: colors['text-primary'],
   tabBarInactiveTintColor: colors['text-secondary'],
   tabBarLabelStyle: { ...FONT_WEIGHTS.Medium, ...(!isTablet && { top: -LABEL_SHIFT }) },
