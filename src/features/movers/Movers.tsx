@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
@@ -63,9 +64,18 @@ const MoversTab = ({ rows, withVolume }: MoversTabProps) => {
   );
 };
 
+/** Quotes go on coming behind another screen. Drawing thousands of rows there is wasted work. */
+const useWhileFocused = <T,>(value: T): T => {
+  const isFocused = useIsFocused();
+  const [kept, setKept] = useState(value);
+  if (!isFocused || kept === value) return kept;
+  setKept(value);
+  return value;
+};
+
 export const MoversComponent = ({
   isLoading,
-  movers,
+  movers: latestMovers,
   activeItem,
   subscribeMoversByETFData,
   unsubscribeMoversByETFData,
@@ -74,6 +84,7 @@ export const MoversComponent = ({
 }: MoversProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
+  const movers = useWhileFocused(latestMovers);
   const { id, label } = activeItem;
   useScreenHeader(
     {
