@@ -1,6 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useNavigationState } from '@react-navigation/native';
+import type { ReactElement } from 'react';
 import { TabsStackRoutes } from '../../core/navigation/routes';
 import { useTheme } from '../../design/hooks/useTheme';
+import { TabPage } from '../../design/tabs/TabPage';
 import { NAV_TABS } from '../../design/tokens/navMenuItems';
 import { bottomTabBarOptions, bottomTabOptions } from './screenOptions';
 import { MarketsStack, MoversStack, NewsStack, SearchStack, WatchlistsStack } from './tabStacks';
@@ -15,11 +18,22 @@ const tabs = [
   [TabsStackRoutes.WatchlistsStack, WatchlistsStack, NAV_TABS.WATCHLIST],
 ] as const;
 
+interface TabLayoutProps {
+  route: { key: string };
+  children: ReactElement;
+}
+
+const TabLayout = ({ route, children }: TabLayoutProps) => {
+  const isCurrent = useNavigationState(({ routes, index }) => routes[index].key === route.key);
+  return <TabPage isCurrent={isCurrent}>{children}</TabPage>;
+};
+
 export const TabsStack = () => {
   const { theme } = useTheme();
   return (
     <Tab.Navigator
       initialRouteName={TabsStackRoutes.MarketsStack}
+      screenLayout={({ route, children }) => <TabLayout route={route}>{children}</TabLayout>}
       screenOptions={bottomTabBarOptions(theme)}
     >
       {tabs.map(([name, stack, tab]) => (
