@@ -44,7 +44,8 @@ export const TopNavSearch = ({
 
   useFocusEffect(
     useCallback(() => {
-      setTimeout(() => input.current?.focus(), FOCUS_DELAY);
+      const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
+      return () => clearTimeout(timer);
     }, []),
   );
 
