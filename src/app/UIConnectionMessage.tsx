@@ -17,6 +17,8 @@ const getStyles = (colors: ThemeColors) => ({
     left: 0,
     right: 0,
     zIndex: 999,
+    // It lies on the top bar, whose controls must stay usable.
+    pointerEvents: 'none',
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: SIDE_PADDING,
