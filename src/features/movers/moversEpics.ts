@@ -13,11 +13,13 @@ import {
 } from 'rxjs';
 import type { AppAction } from '../../core/app/appSlice';
 import { reportAndResume } from '../../core/app/reportAndResume';
+import { reportFailure } from '../../core/app/reportFailure';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UDMService, UlmDataService } from '../../services';
+import { parseErrorStatusCode } from '../../services/errors';
 import { type MoversAction, moversActionCreators, MoversActionType } from './moversSlice';
 
 const MOVERS_KEYS = [
@@ -86,7 +88,10 @@ export const getWatchListEpicById = (
         catchError((error, watchlist$) =>
           concat(
             of(moversActionCreators.getWatchListFailure()),
-            reportAndResume(error, watchlist$),
+            // A deleted watchlist stays away.
+            parseErrorStatusCode(error) === 404
+              ? reportFailure(error)
+              : reportAndResume(error, watchlist$),
           ),
         ),
         whileWatchlistIsSource(action$),
