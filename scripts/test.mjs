@@ -4,12 +4,12 @@ import { join } from 'node:path';
 import { build, buildPhoneBundles } from './build.mjs';
 import { failure, run } from './processes.mjs';
 
-const reports = mkdtempSync(join(tmpdir(), 'ulmara-tests-'));
 const counts = { passed: 0, failed: 0 };
 
 /** Runs tests and counts them; a file that cannot be run counts as a failed test. */
 const jest = async (...projects) => {
-  const report = join(reports, `${projects.join('-')}.json`);
+  const folder = mkdtempSync(join(tmpdir(), 'ulmara-tests-'));
+  const report = join(folder, 'report.json');
   try {
     await run('jest', [
       '--selectProjects',
@@ -23,6 +23,7 @@ const jest = async (...projects) => {
     const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = readReport(report);
     counts.passed += numPassedTests;
     counts.failed += numFailedTests + numRuntimeErrorTestSuites;
+    rmSync(folder, { recursive: true, force: true });
   }
 };
 
@@ -77,7 +78,6 @@ export const test = async () => {
     console.error(error.message);
     process.exitCode = 1;
   }
-  rmSync(reports, { recursive: true, force: true });
   console.log(`${counts.passed} passed, ${counts.failed} failed`);
   // Ends the other steps of a stage in which one has failed.
   process.exit();
