@@ -1,5 +1,4 @@
 import { View, type ViewStyle } from 'react-native';
-
 import { TextLabel } from '../design/text/TextLabel';
 import { FontWeight, TextTheme } from '../design/tokens/tokens';
 import { useActionLog } from './actionLog';

@@ -1,21 +1,20 @@
 import {
   DefaultTheme,
   NavigationContainer,
-  useNavigationContainerRef,
   type ParamListBase,
+  useNavigationContainerRef,
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-
 import { setRootNavigator } from '../core/navigation/navigator';
 import { HomeTabsStackRoutes } from '../core/navigation/routes';
 import { useTheme } from '../design/hooks/useTheme';
 import { syncPageTheme } from '../design/theme/syncPageTheme';
 import { ThemeContext } from '../design/theme/ThemeContext';
-import { THEMES, type AppTheme } from '../design/theme/themes';
+import { type AppTheme, THEMES } from '../design/theme/themes';
 import { readCatalogueAddress } from './catalogueAddress';
 import { ComponentCatalogue } from './ComponentCatalogue';
 import { IconSheet } from './IconSheet';

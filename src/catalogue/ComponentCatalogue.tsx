@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next';
-
 import { useScreenHeader } from '../design/header/ScreenHeader';
 import { BackgroundTheme } from '../design/tokens/tokens';
 import { ComponentCatalogueUI } from './ComponentCatalogueUI';

@@ -1,5 +1,4 @@
 import { memo, useState } from 'react';
-
 import { useBackButton } from '../design/overlay/useBackButton';
 import { readCatalogueAddress } from './catalogueAddress';
 import { findStory, type ListedStory } from './registry';

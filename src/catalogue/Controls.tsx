@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
-
 import { TextInput } from '../design/input/TextInput';
 import { IconSettingsRow } from '../design/settings/IconSettingsRow';
 import { SettingsRow } from '../design/settings/SettingsRow';

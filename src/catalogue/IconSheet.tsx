@@ -1,5 +1,4 @@
 import { ScrollView, View, type ViewStyle } from 'react-native';
-
 import { useTheme } from '../design/hooks/useTheme';
 import { Icon } from '../design/icon/Icon';
 import { TextLabel } from '../design/text/TextLabel';

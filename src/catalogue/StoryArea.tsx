@@ -1,5 +1,4 @@
-import { Component, useContext, type ReactNode } from 'react';
-
+import { Component, type ReactNode, useContext } from 'react';
 import { TextLabel } from '../design/text/TextLabel';
 import { ThemeContext } from '../design/theme/ThemeContext';
 import { TextTheme } from '../design/tokens/tokens';

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
-
 import { useTheme } from '../design/hooks/useTheme';
 import type { ThemeColors } from '../design/theme/colors';
 

@@ -1,12 +1,11 @@
 import { ScrollView } from 'react-native';
-
 import { useTheme } from '../design/hooks/useTheme';
 import { IconSettingsRow } from '../design/settings/IconSettingsRow';
 import { SettingsSection } from '../design/settings/SettingsSection';
 import { UIBlankSpace } from '../design/slideUp/UIBlankSpace';
 import type { ThemeColors } from '../design/theme/colors';
 import { BackgroundTheme } from '../design/tokens/tokens';
-import { storyGroups, type ListedStory } from './registry';
+import { type ListedStory, storyGroups } from './registry';
 
 const getStyles = (colors: ThemeColors) => ({
   list: { flex: 1, backgroundColor: colors['primary-background'] },

@@ -1,5 +1,4 @@
 import { createContext } from 'react';
-
 import type { ThemeContextValue } from '../design/theme/ThemeContext';
 import { DEFAULT_THEME } from '../design/theme/themes';
 

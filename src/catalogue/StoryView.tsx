@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, View, useWindowDimensions, type ViewStyle } from 'react-native';
-
+import { ScrollView, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { IconButton } from '../design/button/IconButton';
 import { useTheme } from '../design/hooks/useTheme';
 import { Tabs } from '../design/tabs/Tabs';
@@ -12,8 +11,8 @@ import { clearActions } from './actionLog';
 import { Actions } from './Actions';
 import { Controls } from './Controls';
 import type { ListedStory } from './registry';
-import { getStartingArgs } from './storyArgs';
 import { StoryArea } from './StoryArea';
+import { getStartingArgs } from './storyArgs';
 
 interface StoryViewProps {
   story: ListedStory;

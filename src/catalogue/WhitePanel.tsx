@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-
 import { Flex } from '../design/layout/Flex';
 import { ThemeContext } from '../design/theme/ThemeContext';
 import { DEFAULT_THEME } from '../design/theme/themes';

@@ -1,8 +1,8 @@
 import '../core/texts';
 import { Radius } from '../design/tokens/tokens';
 import { findStory, listedStories } from './registry';
+import { BOOLEAN, defineStory, enumArgType, ICON, NUMBER, SIZE } from './stories';
 import { getStartingArgs } from './storyArgs';
-import { ICON, NUMBER, BOOLEAN, SIZE, defineStory, enumArgType } from './stories';
 
 it('offers texts by their value, numbers by their name, and what is empty first', () => {
   expect(enumArgType(Radius).options).toEqual(['None', 'S', 'M', 'L', 'XL', 'XXL', 'Full']);

@@ -1,12 +1,11 @@
 import { View } from 'react-native';
-
 import { ButtonTheme } from '../design/button/buttonStyles';
 import { TextInput } from '../design/input/TextInput';
+import { Flex } from '../design/layout/Flex';
 import type { ModalButton } from '../design/modal/modalButtons';
 import { TextLabel } from '../design/text/TextLabel';
 import { FlexWidth, TextTheme } from '../design/tokens/tokens';
-import { Flex } from '../design/layout/Flex';
-import { TEXT, selectOf } from './stories';
+import { selectOf, TEXT } from './stories';
 
 /* What the stories of the dialog and of its bare card share. */
 

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
-
-import { getIconNames } from '../design/tokens/derive';
 import { ORIGINAL_THEME_INSTANCE } from '../design/theme/colors';
+import { getIconNames } from '../design/tokens/derive';
 import { Size } from '../design/tokens/sizes';
 
 export type SelectOption = string | number | undefined;

@@ -1,8 +1,7 @@
 import { useMemo, useState } from 'react';
-
 import { useTheme } from '../design/hooks/useTheme';
 import type { ThemeContextValue } from '../design/theme/ThemeContext';
-import { DEFAULT_THEME, THEMES, Themes, type AppTheme } from '../design/theme/themes';
+import { type AppTheme, DEFAULT_THEME, Themes, THEMES } from '../design/theme/themes';
 
 const getTheme = (name: Themes): AppTheme =>
   name in THEMES ? { name, colors: THEMES[name]() } : DEFAULT_THEME;

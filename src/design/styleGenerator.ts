@@ -1,18 +1,17 @@
-import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
-
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import type { ThemeColors } from './theme/colors';
 import type { Size } from './tokens/sizes';
 import {
   FONT_SIZES_BY_SIZE,
   FONT_WEIGHTS,
-  TEXT_ALIGN,
+  type FontWeight,
   getHeight,
   getLineHeight,
   getPaddings,
   getTextColor,
-  type FontWeight,
   type LineHeight,
   type Padding,
+  TEXT_ALIGN,
   type TextAlign,
   type TextTheme,
 } from './tokens/tokens';

@@ -1,4 +1,4 @@
-import { TEXT, defineStory } from '../../catalogue/stories';
+import { defineStory, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import { FlexWidth } from '../tokens/tokens';
 import { BlankBlock, type BlankBlockProps } from './BlankBlock';

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-
 import { TextLabel } from '../text/TextLabel';
 import { FlexSpacing, LineHeight } from '../tokens/tokens';
 import { Block } from './Block';

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-
 import { defineStory } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import { FlexWidth } from '../tokens/tokens';

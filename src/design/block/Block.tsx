@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import type { ThemeColors } from '../theme/colors';

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-
 import { Flex, type FlexStyleProps } from '../layout/Flex';
 
 interface BlockContentProps extends Pick<

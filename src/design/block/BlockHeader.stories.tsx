@@ -1,7 +1,6 @@
-import { useState, type ReactElement } from 'react';
-
+import { type ReactElement, useState } from 'react';
 import { action } from '../../catalogue/actionLog';
-import { TEXT, defineStory, enumArgType } from '../../catalogue/stories';
+import { defineStory, enumArgType, TEXT } from '../../catalogue/stories';
 import { WhitePanel } from '../../catalogue/WhitePanel';
 import { BlockHeader, MoreIcon, NextIcon } from './BlockHeader';
 

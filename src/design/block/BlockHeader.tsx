@@ -1,8 +1,7 @@
 import type { ReactElement } from 'react';
 import { Pressable } from 'react-native';
-
-import { Icon } from '../icon/Icon';
 import { getIconLabel } from '../icon/getIconLabel';
+import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';

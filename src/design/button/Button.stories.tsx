@@ -1,7 +1,6 @@
 import { ScrollView, View, type ViewStyle } from 'react-native';
-
 import { action } from '../../catalogue/actionLog';
-import { BOOLEAN, ICON, TEXT, defineStory } from '../../catalogue/stories';
+import { BOOLEAN, defineStory, ICON, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import { FlexWidth } from '../tokens/tokens';

@@ -1,12 +1,11 @@
-import { useState, type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
 import { Flex, type FlexAccessibility } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { FlexSpacing, FlexWidth, FontWeight, getTextColor, type FlexSides } from '../tokens/tokens';
+import { type FlexSides, FlexSpacing, FlexWidth, FontWeight, getTextColor } from '../tokens/tokens';
 import {
   ButtonSize,
   ButtonTheme,

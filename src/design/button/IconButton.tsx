@@ -1,5 +1,4 @@
 import { useState } from 'react';
-
 import { useTheme } from '../hooks/useTheme';
 import { getIconLabel } from '../icon/getIconLabel';
 import { Icon } from '../icon/Icon';

@@ -1,6 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
-
+import { type ReactNode, useState } from 'react';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import type { ValueOf } from '../../core/types';
 import { useTheme } from '../hooks/useTheme';
 import { UIText } from '../text/UIText';

@@ -1,5 +1,4 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-
 import type { ValueOf } from '../../core/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import { Size } from '../tokens/sizes';

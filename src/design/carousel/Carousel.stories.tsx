@@ -1,5 +1,4 @@
 import { View, type ViewStyle } from 'react-native';
-
 import { defineStory } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';

@@ -1,8 +1,6 @@
 import 'react-native-gesture-handler/jestSetup';
-
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, Text } from 'react-native';
-
 import { Icon } from '../icon/Icon';
 import { Carousel } from './Carousel';
 

@@ -1,15 +1,14 @@
-import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import {
-  Platform,
-  View,
-  useWindowDimensions,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Platform,
   type ScrollView as ScrollViewHandle,
+  useWindowDimensions,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
-
 import { Flex } from '../layout/Flex';
 import { useHorizontalWheel } from '../scroll/useHorizontalWheel';
 import { FlexSpacing } from '../tokens/tokens';

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
-
 import { Icon } from '../icon/Icon';
 import { TextTheme } from '../tokens/tokens';
 

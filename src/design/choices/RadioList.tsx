@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { FlatList } from 'react-native';
-
 import type { Choice } from '../selectors/Item';
 import { SlideUp } from '../slideUp/SlideUp';
 import { SlideUpHeader } from '../slideUp/SlideUpHeader';

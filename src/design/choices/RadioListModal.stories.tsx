@@ -1,5 +1,4 @@
 import { useState } from 'react';
-
 import { WORK_PLACES } from '../../auth/workPlaces';
 import { defineStory } from '../../catalogue/stories';
 import { Button } from '../button/Button';

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
-
 import { logAction } from '../../catalogue/actionLog';
-import { TEXT, defineStory } from '../../catalogue/stories';
+import { defineStory, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import { FlexSpacing, FlexWidth } from '../tokens/tokens';
 import { Segmented } from './Segmented';

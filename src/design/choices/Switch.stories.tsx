@@ -1,5 +1,4 @@
 import { useState } from 'react';
-
 import { defineStory } from '../../catalogue/stories';
 import { Switch } from './Switch';
 

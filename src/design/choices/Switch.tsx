@@ -7,7 +7,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { pressOnKey } from '../layout/pressOnKey';
 import type { ThemeColors } from '../theme/colors';

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import '../../core/texts';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SwitchSettingsRow } from '../settings/SwitchSettingsRow';
 import { SelectorList } from '../slideUp/SelectorList';
 import { Switch } from './Switch';

@@ -1,5 +1,5 @@
 import { action } from '../../catalogue/actionLog';
-import { BOOLEAN, TEXT, defineStory } from '../../catalogue/stories';
+import { BOOLEAN, defineStory, TEXT } from '../../catalogue/stories';
 import { EditableRow, type EditableRowProps } from './EditableRow';
 
 interface EditableRowArgs extends Pick<

@@ -1,18 +1,17 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import { Size } from '../tokens/sizes';
 import {
+  type FlexSides,
   FlexSpacing,
   FlexWidth,
   FontWeight,
   LineHeight,
   TextTheme,
-  type FlexSides,
 } from '../tokens/tokens';
 import { EditableRowLoader } from './EditableRowLoader';
 

@@ -1,7 +1,6 @@
 import { useWindowDimensions } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
-import { Rect, SkeletonLoader, getMirrorTransform } from '../loaders/SkeletonLoader';
+import { getMirrorTransform, Rect, SkeletonLoader } from '../loaders/SkeletonLoader';
 import { useWindowDimensionsPrc } from '../loaders/useWindowDimensionsPrc';
 import { Radius } from '../tokens/tokens';
 

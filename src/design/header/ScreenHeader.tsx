@@ -1,6 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useLayoutEffect, useMemo, type DependencyList } from 'react';
-
+import { type DependencyList, useLayoutEffect, useMemo } from 'react';
 import { TopNavigation, type TopNavigationProps } from './TopNavigation';
 
 interface HeaderNavigation {

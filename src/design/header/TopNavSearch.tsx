@@ -1,8 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { LayoutAnimation, View, type TextInputProps as TextFieldProps } from 'react-native';
-
+import { LayoutAnimation, type TextInputProps as TextFieldProps, View } from 'react-native';
 import { isIOS } from '../../core/device';
 import { useKeyboard } from '../hooks/useKeyboard';
 import { keepFocus } from '../input/keepFocus';

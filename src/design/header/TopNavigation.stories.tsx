@@ -1,7 +1,6 @@
 import { useState } from 'react';
-
 import { action, logAction } from '../../catalogue/actionLog';
-import { BOOLEAN, ICON, TEXT, defineStory, enumArgType } from '../../catalogue/stories';
+import { BOOLEAN, defineStory, enumArgType, ICON, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { BackgroundTheme, FlexSpacing, FlexWidth } from '../tokens/tokens';

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-
 import { IconButton } from '../button/IconButton';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
@@ -9,12 +8,12 @@ import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { TOP_NAV_INNER_CONTAINER_HEIGHT, TOP_NAV_SIDE_WIDTH } from '../tokens/layout';
 import { BackgroundTheme, FlexSpacing, FlexWidth, FontWeight, LineHeight } from '../tokens/tokens';
+import { TopNavigationStatusBar } from './TopNavigationStatusBar';
 import {
   getIconButtonTheme,
   styleGenerator,
   topNavigationTextThemeGenerator,
 } from './topNavigationStyles';
-import { TopNavigationStatusBar } from './TopNavigationStatusBar';
 import { TopNavSearch, type TopNavSearchProps } from './TopNavSearch';
 
 export interface TopNavigationIcon {

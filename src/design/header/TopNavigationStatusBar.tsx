@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { useTheme } from '../hooks/useTheme';
 import type { BackgroundTheme } from '../tokens/tokens';
 import { setStatusBar } from './setStatusBar';

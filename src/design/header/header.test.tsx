@@ -1,10 +1,10 @@
 import 'react-native-gesture-handler/jestSetup';
+import '../../core/texts';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import '../../core/texts';
 import { useScreenHeader } from './ScreenHeader';
 import type { TopNavigationProps } from './TopNavigation';
 

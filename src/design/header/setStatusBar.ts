@@ -1,5 +1,4 @@
 import { StatusBar, type StatusBarProps, type StatusBarStyle } from 'react-native';
-
 import { isAndroid } from '../../core/device';
 
 let entry: StatusBarProps | undefined;

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, LayoutAnimation } from 'react-native';
-
 import { isIOS } from '../../core/device';
 
 export interface KeyboardState {

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Linking } from 'react-native';
-
 import { showAlert } from '../../core/showAlert';
 
 const open = async (link: string) => {

@@ -1,5 +1,4 @@
 import { useContext } from 'react';
-
 import type { ThemeColors } from '../theme/colors';
 import { ThemeContext } from '../theme/ThemeContext';
 import type { AppTheme } from '../theme/themes';

@@ -1,4 +1,4 @@
-import { ICON, SIZE, defineStory, enumArgType } from '../../catalogue/stories';
+import { defineStory, enumArgType, ICON, SIZE } from '../../catalogue/stories';
 import { Padding, TextTheme } from '../tokens/tokens';
 import { Icon, type IconProps } from './Icon';
 

@@ -1,10 +1,9 @@
 import { View, type ViewStyle } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { styleGenerator } from '../styleGenerator';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { ICON_SIZE, type Size } from '../tokens/sizes';
-import { Padding, TextTheme, getTextColor } from '../tokens/tokens';
+import { getTextColor, Padding, TextTheme } from '../tokens/tokens';
 import { ICON_DRAWINGS } from './drawings';
 
 export interface IconProps {

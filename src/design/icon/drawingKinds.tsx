@@ -3,7 +3,6 @@ import type { IconWeight } from 'phosphor-react-native';
 import type { ComponentType } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-
 import type { PhosphorIcon } from './phosphorIcons';
 
 export interface IconDrawingProps {

@@ -43,9 +43,8 @@ import { faSquarePlus as solidSquarePlus } from '@fortawesome/free-solid-svg-ico
 import { faStar as solidStar } from '@fortawesome/free-solid-svg-icons/faStar';
 import { faStarHalf as solidStarHalf } from '@fortawesome/free-solid-svg-icons/faStarHalf';
 import { faTriangleExclamation as solidTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation';
-
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { fontAwesome, phosphor, phosphorWithDot, type IconDrawing } from './drawingKinds';
+import { fontAwesome, type IconDrawing, phosphor, phosphorWithDot } from './drawingKinds';
 import { phosphorIcons } from './phosphorIcons';
 
 /**

@@ -1,4 +1,4 @@
-import { BOOLEAN, TEXT, defineStory, enumArgType } from '../../catalogue/stories';
+import { BOOLEAN, defineStory, enumArgType, TEXT } from '../../catalogue/stories';
 import { FormInput } from './FormInput';
 import { TextInputType } from './inputStyles';
 

@@ -1,6 +1,5 @@
-import { useId, type Ref } from 'react';
-import { View, type TextInputProps as TextFieldProps } from 'react-native';
-
+import { type Ref, useId } from 'react';
+import { type TextInputProps as TextFieldProps, View } from 'react-native';
 import { useAnnouncement } from '../hooks/useAnnouncement';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';

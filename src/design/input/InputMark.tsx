@@ -1,5 +1,4 @@
 import { Pressable, type ViewStyle } from 'react-native';
-
 import { Icon } from '../icon/Icon';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import type { Size } from '../tokens/sizes';

@@ -1,5 +1,5 @@
 import { action } from '../../catalogue/actionLog';
-import { ICON, defineStory, enumArgType } from '../../catalogue/stories';
+import { defineStory, enumArgType, ICON } from '../../catalogue/stories';
 import { BackgroundTheme, ElementState } from '../tokens/tokens';
 import { InputSize } from './inputStyles';
 import { TextInput, type TextInputProps } from './TextInput';

@@ -1,15 +1,14 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   Platform,
-  TextInput as TextField,
-  View,
   type StyleProp,
+  TextInput as TextField,
   type TextInputProps as TextFieldProps,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { getIconLabel } from '../icon/getIconLabel';
 import { Icon } from '../icon/Icon';
@@ -21,19 +20,19 @@ import {
   BackgroundTheme,
   ElementState,
   FONT_WEIGHTS,
-  TextTheme,
   getTextColor,
+  TextTheme,
 } from '../tokens/tokens';
 import { InputControl, InputMark } from './InputMark';
 import {
   FONT_SIZE,
   FRAME_WIDTH,
-  INPUT_HEIGHT,
-  TextInputType,
   getStyles,
   getTextTheme,
-  styleContainerGenerator,
+  INPUT_HEIGHT,
   type InputSize,
+  styleContainerGenerator,
+  TextInputType,
 } from './inputStyles';
 
 export type TextInputHandle = TextField;

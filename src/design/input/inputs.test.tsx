@@ -1,7 +1,6 @@
+import '../../core/texts';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-
-import '../../core/texts';
 import { Icon } from '../icon/Icon';
 import { ORIGINAL_THEME_INSTANCE as colors } from '../theme/colors';
 import { FormInput, type FormInputProps } from './FormInput';

@@ -1,5 +1,4 @@
 import { Pressable } from 'react-native';
-
 import type { DismissAreaProps } from './dismissAreaProps';
 
 /**

@@ -1,25 +1,24 @@
 import type { ReactNode } from 'react';
 import {
-  Platform,
-  Pressable,
-  StyleSheet,
-  View,
   type AccessibilityProps,
   type GestureResponderEvent,
   type Insets,
   type LayoutChangeEvent,
+  Platform,
+  Pressable,
   type StyleProp,
+  StyleSheet,
+  View,
   type ViewStyle,
 } from 'react-native';
-
 import {
   FLEX_WIDTH,
+  type FlexCorners,
+  type FlexSides,
   FlexSpacing,
   FlexWidth,
   getFlexPadding,
   getFlexRadius,
-  type FlexCorners,
-  type FlexSides,
 } from '../tokens/tokens';
 import { DismissArea } from './DismissArea';
 import { pressOnKey } from './pressOnKey';

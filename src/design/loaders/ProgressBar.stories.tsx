@@ -1,4 +1,4 @@
-import { COLOR_KEY, NUMBER, defineStory } from '../../catalogue/stories';
+import { COLOR_KEY, defineStory, NUMBER } from '../../catalogue/stories';
 import { useTheme } from '../hooks/useTheme';
 import type { ThemeColorName } from '../theme/colors';
 import { ProgressBar } from './ProgressBar';

@@ -1,9 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
-import { SHINE_LOCATIONS, getShineColors } from './shineColors';
+import { getShineColors, SHINE_LOCATIONS } from './shineColors';
 
 interface ShineProps {
   /** One sweep, in milliseconds. */

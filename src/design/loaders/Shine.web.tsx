@@ -1,7 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
-import { SHINE_LOCATIONS, getShineColors } from './shineColors';
+import { getShineColors, SHINE_LOCATIONS } from './shineColors';
 
 interface ShineProps {
   /** One sweep, in milliseconds. */

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, useWindowDimensions } from 'react-native';
-
+import { useWindowDimensions, View } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { RoundRect, type RoundRectProps } from './RoundRect';
 import { ContentLoader } from './skeletonShapes';

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Radius } from '../tokens/tokens';
 import { Shine } from './Shine';
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, View, type StyleProp, type ViewStyle } from 'react-native';
-
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { UIText } from '../text/UIText';
 import type { ThemeColors } from '../theme/colors';

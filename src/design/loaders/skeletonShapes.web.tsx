@@ -1,9 +1,9 @@
 import {
-  createContext,
-  useContext,
   type ComponentProps,
+  createContext,
   type PropsWithChildren,
   type SVGProps,
+  useContext,
 } from 'react';
 import BrowserContentLoader, { type IContentLoaderProps } from 'react-content-loader';
 import type * as Shapes from 'react-native-svg';

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { ViewStyle } from 'react-native';
-
 import type { ValueOf } from '../../core/types';
 import { Button } from '../button/Button';
 import { ButtonSize, ButtonTheme } from '../button/buttonStyles';

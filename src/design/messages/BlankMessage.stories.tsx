@@ -1,5 +1,5 @@
 import { action } from '../../catalogue/actionLog';
-import { TEXT, defineStory, selectOf } from '../../catalogue/stories';
+import { defineStory, selectOf, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import { FlexWidth } from '../tokens/tokens';
 import { BlankMessage, type BlankMessageProps } from './BlankMessage';

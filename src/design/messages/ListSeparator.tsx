@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
-import { FlexWidth, type FlexSides } from '../tokens/tokens';
+import { type FlexSides, FlexWidth } from '../tokens/tokens';
 
 export interface ListSeparatorProps {
   padding?: FlexSides;

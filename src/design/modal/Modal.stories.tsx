@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
-
 import { logAction } from '../../catalogue/actionLog';
 import {
-  MODAL_ARGS,
-  MODAL_ARG_TYPES,
-  SampleModalContent,
   getModalButtons,
+  MODAL_ARG_TYPES,
+  MODAL_ARGS,
   type ModalArgs,
+  SampleModalContent,
 } from '../../catalogue/modalSample';
 import { defineStory } from '../../catalogue/stories';
 import { Button } from '../button/Button';

@@ -1,5 +1,4 @@
 import type { Ref } from 'react';
-
 import { Popup, type PopupHandle } from '../overlay/Popup';
 import { Modal as ModalCard, type ModalCardProps } from './ModalCard';
 

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-
 import { action, logAction } from '../../catalogue/actionLog';
 import {
-  MODAL_ARGS,
-  MODAL_ARG_TYPES,
-  SampleModalContent,
   getModalButtons,
+  MODAL_ARG_TYPES,
+  MODAL_ARGS,
   type ModalArgs,
+  SampleModalContent,
 } from '../../catalogue/modalSample';
 import { defineStory } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';

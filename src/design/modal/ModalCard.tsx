@@ -1,7 +1,6 @@
-import { useContext, type ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-
 import { Button } from '../button/Button';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';

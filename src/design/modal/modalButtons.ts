@@ -1,5 +1,4 @@
 import i18n from 'i18next';
-
 import { ButtonTheme } from '../button/buttonStyles';
 
 /** One button of a dialog's footer. The texts of one footer differ. */

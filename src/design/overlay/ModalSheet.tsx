@@ -1,18 +1,17 @@
-import { createContext, useEffect, useId, useRef, useState, type ReactNode } from 'react';
+import { createContext, type ReactNode, useEffect, useId, useRef, useState } from 'react';
 import {
   Animated,
   Easing,
   KeyboardAvoidingView,
   Modal,
   Platform,
-  StyleSheet,
-  View,
-  useWindowDimensions,
   type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-
 import { useTheme } from '../hooks/useTheme';
 import { DismissArea } from '../layout/DismissArea';
 import { rememberFocus } from './focusReturn';

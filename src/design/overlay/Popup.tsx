@@ -1,6 +1,5 @@
-import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform } from 'react-native';
-
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { ModalSheet, type ModalSheetSettings } from './ModalSheet';
 

@@ -1,10 +1,8 @@
 import 'react-native-gesture-handler/jestSetup';
-
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import '../../core/texts';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { BackHandler } from 'react-native';
-
 import { Flex } from '../layout/Flex';
 import { Modal } from '../modal/Modal';
 import { MODAL_BUTTONS_PRESETS } from '../modal/modalButtons';

@@ -1,5 +1,4 @@
 import type { GestureResponderEvent } from 'react-native';
-
 import type { SwipeDirection } from './swipeDirection';
 
 /** On phones a list that scrolls takes the finger over by itself. */

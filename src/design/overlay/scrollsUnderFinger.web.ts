@@ -1,5 +1,4 @@
 import type { GestureResponderEvent } from 'react-native';
-
 import type { SwipeDirection } from './swipeDirection';
 
 const hasRoom = (element: Element, direction: SwipeDirection) => {

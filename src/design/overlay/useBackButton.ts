@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
-
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 
 /**

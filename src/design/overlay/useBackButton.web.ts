@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-
 import { back } from '../../core/navigation/navigator';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 

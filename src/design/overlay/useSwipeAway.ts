@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, Platform, type PanResponderGestureState } from 'react-native';
-
+import { Animated, PanResponder, type PanResponderGestureState, Platform } from 'react-native';
 import { scrollsUnderFinger } from './scrollsUnderFinger';
 import { swallowClick } from './swallowClick';
 import type { SwipeDirection } from './swipeDirection';

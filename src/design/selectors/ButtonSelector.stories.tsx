@@ -1,5 +1,5 @@
 import { action } from '../../catalogue/actionLog';
-import { BOOLEAN, SIZE, TEXT, defineStory } from '../../catalogue/stories';
+import { BOOLEAN, defineStory, SIZE, TEXT } from '../../catalogue/stories';
 import { ButtonSelector, type ButtonSelectorProps } from './ButtonSelector';
 
 export default defineStory({

@@ -1,11 +1,10 @@
 import { View, type ViewStyle } from 'react-native';
-
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import type { Size } from '../tokens/sizes';
-import { FontWeight, TextTheme, type FlexSides } from '../tokens/tokens';
+import { type FlexSides, FontWeight, TextTheme } from '../tokens/tokens';
 
 export interface ButtonSelectorProps {
   size: Size;

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-
 import { defineStory } from '../../catalogue/stories';
 import { TimeFrame } from '../../core/appTypes';
 import { GRAPH_TYPES } from '../../core/graphs/graphCatalogue';

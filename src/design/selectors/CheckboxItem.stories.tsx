@@ -1,4 +1,4 @@
-import { ITEM_ARGS, ITEM_ARG_TYPES, SAMPLE_ITEM, type ItemArgs } from '../../catalogue/itemSample';
+import { ITEM_ARG_TYPES, ITEM_ARGS, type ItemArgs, SAMPLE_ITEM } from '../../catalogue/itemSample';
 import { defineStory } from '../../catalogue/stories';
 import { WhitePanel } from '../../catalogue/WhitePanel';
 import { CheckboxItem } from './CheckboxItem';

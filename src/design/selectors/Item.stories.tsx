@@ -1,6 +1,6 @@
 import { action } from '../../catalogue/actionLog';
-import { ITEM_ARGS, ITEM_ARG_TYPES, SAMPLE_ITEM, type ItemArgs } from '../../catalogue/itemSample';
-import { ICON, defineStory } from '../../catalogue/stories';
+import { ITEM_ARG_TYPES, ITEM_ARGS, type ItemArgs, SAMPLE_ITEM } from '../../catalogue/itemSample';
+import { defineStory, ICON } from '../../catalogue/stories';
 import { WhitePanel } from '../../catalogue/WhitePanel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { Item, type ItemIconState } from './Item';

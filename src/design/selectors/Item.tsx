@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, View, type Role, type ViewStyle } from 'react-native';
-
+import { Pressable, type Role, View, type ViewStyle } from 'react-native';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { pressOnKey } from '../layout/pressOnKey';

@@ -1,10 +1,9 @@
 import { View } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { FlexWidth, FontWeight, Radius, TextTheme, type FlexSides } from '../tokens/tokens';
+import { type FlexSides, FlexWidth, FontWeight, Radius, TextTheme } from '../tokens/tokens';
 import { Tag } from './Tag';
 
 export interface SelectorRowProps {

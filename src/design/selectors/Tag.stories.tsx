@@ -1,4 +1,4 @@
-import { SIZE, TEXT, defineStory, enumArgType } from '../../catalogue/stories';
+import { defineStory, enumArgType, SIZE, TEXT } from '../../catalogue/stories';
 import { Tag, type TagProps } from './Tag';
 import { TagType, TagVariant } from './tagStyles';
 

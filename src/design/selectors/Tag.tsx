@@ -1,17 +1,16 @@
 import { useState } from 'react';
-
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { Size } from '../tokens/sizes';
-import { FlexSpacing, FontWeight, LineHeight, type FlexSides } from '../tokens/tokens';
+import { type FlexSides, FlexSpacing, FontWeight, LineHeight } from '../tokens/tokens';
 import {
-  TagType,
-  TagVariant,
   getPadding,
   getRadius,
   getTextTheme,
   styleGenerator,
+  TagType,
+  TagVariant,
 } from './tagStyles';
 
 export interface TagProps {

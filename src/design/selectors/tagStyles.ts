@@ -1,8 +1,7 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { ValueOf } from '../../core/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
-import { Radius, type FlexSides, type TextTheme } from '../tokens/tokens';
+import { type FlexSides, Radius, type TextTheme } from '../tokens/tokens';
 
 export const TagVariant = {
   Default: 'default',

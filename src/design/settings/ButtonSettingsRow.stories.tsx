@@ -1,6 +1,6 @@
 import { action } from '../../catalogue/actionLog';
-import { ROW_ARGS, ROW_ARG_TYPES, getRowPress, type RowArgs } from '../../catalogue/rowSample';
-import { ICON, defineStory, enumArgType } from '../../catalogue/stories';
+import { getRowPress, ROW_ARG_TYPES, ROW_ARGS, type RowArgs } from '../../catalogue/rowSample';
+import { defineStory, enumArgType, ICON } from '../../catalogue/stories';
 import { ButtonTheme } from '../button/buttonStyles';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { ButtonSettingsRow } from './ButtonSettingsRow';

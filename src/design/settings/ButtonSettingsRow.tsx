@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-
 import { Button } from '../button/Button';
 import { ButtonTheme } from '../button/buttonStyles';
 import { getIconLabel } from '../icon/getIconLabel';

@@ -1,5 +1,5 @@
-import { ROW_ARGS, ROW_ARG_TYPES, getRowPress, type RowArgs } from '../../catalogue/rowSample';
-import { ICON, defineStory } from '../../catalogue/stories';
+import { getRowPress, ROW_ARG_TYPES, ROW_ARGS, type RowArgs } from '../../catalogue/rowSample';
+import { defineStory, ICON } from '../../catalogue/stories';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { IconSettingsRow } from './IconSettingsRow';
 

@@ -1,5 +1,5 @@
-import { ROW_ARGS, getRowPress, type RowArgs } from '../../catalogue/rowSample';
-import { BOOLEAN, TEXT, defineStory } from '../../catalogue/stories';
+import { getRowPress, ROW_ARGS, type RowArgs } from '../../catalogue/rowSample';
+import { BOOLEAN, defineStory, TEXT } from '../../catalogue/stories';
 import { RadioSettingsRow } from './RadioSettingsRow';
 
 interface RadioRowArgs extends Omit<RowArgs, 'leftIcon'> {

@@ -1,5 +1,5 @@
 import { action } from '../../catalogue/actionLog';
-import { NUMBER, TEXT, defineStory } from '../../catalogue/stories';
+import { defineStory, NUMBER, TEXT } from '../../catalogue/stories';
 import i18n from '../../core/texts';
 import { SegmentedSettingsRow } from './SegmentedSettingsRow';
 

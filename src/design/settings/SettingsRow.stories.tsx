@@ -1,4 +1,4 @@
-import { ROW_ARGS, ROW_ARG_TYPES, getRowPress, type RowArgs } from '../../catalogue/rowSample';
+import { getRowPress, ROW_ARG_TYPES, ROW_ARGS, type RowArgs } from '../../catalogue/rowSample';
 import { defineStory } from '../../catalogue/stories';
 import { SettingsRow } from './SettingsRow';
 

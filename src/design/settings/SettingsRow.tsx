@@ -1,6 +1,5 @@
-import { useState, type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
 import { Flex, type FlexAccessibility } from '../layout/Flex';

@@ -1,5 +1,5 @@
 import { action } from '../../catalogue/actionLog';
-import { NUMBER, defineStory, toCount } from '../../catalogue/stories';
+import { defineStory, NUMBER, toCount } from '../../catalogue/stories';
 import { IconSettingsRow } from './IconSettingsRow';
 import { SettingsSection } from './SettingsSection';
 

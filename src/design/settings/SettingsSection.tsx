@@ -1,15 +1,14 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
-
 import { Flex } from '../layout/Flex';
 import { ListSeparator } from '../messages/ListSeparator';
 import { TextLabel } from '../text/TextLabel';
 import {
+  type FlexSides,
   FlexSpacing,
   FlexWidth,
   FontWeight,
   Radius,
   TextTheme,
-  type FlexSides,
 } from '../tokens/tokens';
 
 export interface SettingsSectionProps {

@@ -1,4 +1,4 @@
-import { ROW_ARGS, ROW_ARG_TYPES, getRowPress, type RowArgs } from '../../catalogue/rowSample';
+import { getRowPress, ROW_ARG_TYPES, ROW_ARGS, type RowArgs } from '../../catalogue/rowSample';
 import { BOOLEAN, defineStory } from '../../catalogue/stories';
 import { SwitchSettingsRow } from './SwitchSettingsRow';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-
 import { ROW_ARGS, type RowArgs } from '../../catalogue/rowSample';
-import { ICON, TEXT, defineStory } from '../../catalogue/stories';
+import { defineStory, ICON, TEXT } from '../../catalogue/stories';
 import { TextInputSettingsRow } from './TextInputSettingsRow';
 
 const TextInputRowStory = (row: Omit<RowArgs, 'isTouchable'>) => {

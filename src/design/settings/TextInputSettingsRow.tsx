@@ -1,6 +1,5 @@
 import type { Ref, RefObject } from 'react';
 import type { TextInputProps as TextFieldProps } from 'react-native';
-
 import type { TextInputType } from '../input/inputStyles';
 import { TextInput, type TextInputHandle } from '../input/TextInput';
 import type { ElementState } from '../tokens/tokens';

@@ -1,5 +1,5 @@
-import { ROW_ARGS, ROW_ARG_TYPES, getRowPress, type RowArgs } from '../../catalogue/rowSample';
-import { TEXT, defineStory } from '../../catalogue/stories';
+import { getRowPress, ROW_ARG_TYPES, ROW_ARGS, type RowArgs } from '../../catalogue/rowSample';
+import { defineStory, TEXT } from '../../catalogue/stories';
 import { TextSettingsRow } from './TextSettingsRow';
 
 export default defineStory({

@@ -1,5 +1,4 @@
 import { View, type ViewStyle } from 'react-native';
-
 import { TextLabel } from '../text/TextLabel';
 import { LineHeight, TextTheme } from '../tokens/tokens';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';

@@ -1,5 +1,4 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import type { BackgroundTheme } from '../tokens/tokens';
 

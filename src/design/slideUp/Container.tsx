@@ -1,6 +1,5 @@
-import { createContext, useContext, type ReactNode } from 'react';
-import { KeyboardAvoidingView, View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
-
+import { createContext, type ReactNode, useContext } from 'react';
+import { KeyboardAvoidingView, type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
 import { useKeyboard } from '../hooks/useKeyboard';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';

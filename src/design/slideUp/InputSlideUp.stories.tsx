@@ -1,5 +1,4 @@
 import { useState } from 'react';
-
 import { defineStory } from '../../catalogue/stories';
 import { Button } from '../button/Button';
 import { InputSlideUp } from './InputSlideUp';

@@ -1,7 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View, type TextInputProps as TextFieldProps, type ViewStyle } from 'react-native';
-
+import { type TextInputProps as TextFieldProps, View, type ViewStyle } from 'react-native';
 import { Icon } from '../icon/Icon';
 import { TextInput, type TextInputHandle } from '../input/TextInput';
 import { Flex } from '../layout/Flex';

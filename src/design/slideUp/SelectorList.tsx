@@ -1,5 +1,4 @@
 import { FlatList, View } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { SelectorRow } from '../selectors/SelectorRow';
 import type { FlexSides } from '../tokens/tokens';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-
 import { defineStory } from '../../catalogue/stories';
 import { Button } from '../button/Button';
 import { TextLabel } from '../text/TextLabel';

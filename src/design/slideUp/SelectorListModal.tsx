@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-
 import { SelectorList, type SelectorListProps } from './SelectorList';
 import { SlideUp } from './SlideUp';
 import { SlideUpModal } from './SlideUpModal';

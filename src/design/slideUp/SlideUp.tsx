@@ -1,7 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-
 import { PrivateStackRoutes } from '../../core/navigation/routes';
 import { Container, type ContainerProps } from './Container';
 

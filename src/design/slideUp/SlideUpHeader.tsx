@@ -1,6 +1,5 @@
-import { useContext, type ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { View, type ViewStyle } from 'react-native';
-
 import { Button } from '../button/Button';
 import { Flex } from '../layout/Flex';
 import { OverlayTitleContext } from '../overlay/ModalSheet';

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
-
 import { ModalSheet, type ModalSheetProps } from '../overlay/ModalSheet';
 import { KeyboardAvoidedContext } from './Container';
 

@@ -1,6 +1,5 @@
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { SLIDER_FULL_HEIGHT } from './slideUpMeasures';
 
 /** The height that a full-height sheet can use. */

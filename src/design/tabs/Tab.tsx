@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { FontWeight, LineHeight, Radius, type FlexSides } from '../tokens/tokens';
+import { type FlexSides, FontWeight, LineHeight, Radius } from '../tokens/tokens';
 import { getTabLabelTheme, getTabState, getTabTagStyles, type TabItem } from './tabStyles';
 
 export interface TabProps {

@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
-
-import { TEXT, defineStory } from '../../catalogue/stories';
+import { defineStory, TEXT } from '../../catalogue/stories';
 import { Tabs } from './Tabs';
 
 interface TabsArgs {

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, type ViewStyle, type ViewToken } from 'react-native';
-
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { useTheme } from '../hooks/useTheme';
 import { useHorizontalWheel } from '../scroll/useHorizontalWheel';

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { Text, View, type ViewStyle } from 'react-native';
-
-import { NUMBER, defineStory, toCount } from '../../catalogue/stories';
+import { defineStory, NUMBER, toCount } from '../../catalogue/stories';
 import { TabsContainer } from './TabsContainer';
 
 // The pages are as wide as the window, the panel is not.

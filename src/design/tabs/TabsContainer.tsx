@@ -1,7 +1,6 @@
-import { useEffect, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
-
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { TabPage } from './TabPage';
 import { Tabs } from './Tabs';

@@ -1,5 +1,4 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { ValueOf } from '../../core/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import { TextTheme } from '../tokens/tokens';

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
-
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 
 type Position = Animated.AnimatedInterpolation<number>;

@@ -1,4 +1,4 @@
-import { SIZE, TEXT, defineStory, enumArgType } from '../../catalogue/stories';
+import { defineStory, enumArgType, SIZE, TEXT } from '../../catalogue/stories';
 import { FontWeight, LineHeight, Padding, TextTheme } from '../tokens/tokens';
 import { TextLabel, type TextLabelProps } from './TextLabel';
 

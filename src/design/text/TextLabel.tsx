@@ -1,6 +1,5 @@
 import { Children, isValidElement, type ReactNode } from 'react';
-import { Platform, Text, type Role, type TextStyle } from 'react-native';
-
+import { Platform, type Role, Text, type TextStyle } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { styleGenerator } from '../styleGenerator';
 import type { Size } from '../tokens/sizes';

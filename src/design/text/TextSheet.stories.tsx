@@ -1,5 +1,4 @@
 import { ScrollView, View, type ViewStyle } from 'react-native';
-
 import { defineStory } from '../../catalogue/stories';
 import { Size } from '../tokens/sizes';
 import { FontWeight, LineHeight } from '../tokens/tokens';

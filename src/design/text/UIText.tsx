@@ -1,5 +1,4 @@
 import { Text, type TextProps } from 'react-native';
-
 import { useTheme } from '../hooks/useTheme';
 import { getTextStyles, type UITextType } from './uiTextTypes';
 

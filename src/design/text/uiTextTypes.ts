@@ -1,8 +1,7 @@
 import { Platform, type TextStyle } from 'react-native';
-
 import type { ValueOf } from '../../core/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
-import { FONT_WEIGHTS, TABULAR_FIGURES, type FontWeight } from '../tokens/tokens';
+import { FONT_WEIGHTS, type FontWeight, TABULAR_FIGURES } from '../tokens/tokens';
 
 /**
  * The named text styles. Most names say weight, size and line height; the short ones at the end do

@@ -1,6 +1,5 @@
 import Color, { type ColorInstance } from 'color';
 import { ScrollView, View } from 'react-native';
-
 import { COLOR_KEY, defineStory } from '../../catalogue/stories';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';

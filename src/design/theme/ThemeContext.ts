@@ -1,6 +1,5 @@
 import { createContext } from 'react';
-
-import { DEFAULT_THEME, type AppTheme } from './themes';
+import { type AppTheme, DEFAULT_THEME } from './themes';
 
 export interface ThemeContextValue {
   theme: AppTheme;

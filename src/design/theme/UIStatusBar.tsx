@@ -1,6 +1,5 @@
 import { useContext } from 'react';
 import { StatusBar, type StatusBarStyle } from 'react-native';
-
 import { getBarStyleFromBgColor } from './getBarStyleFromBgColor';
 import { ThemeContext } from './ThemeContext';
 

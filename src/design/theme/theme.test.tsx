@@ -1,10 +1,9 @@
 import { render } from '@testing-library/react-native';
 import { StatusBar } from 'react-native';
-
-import { setThemeName } from '../../services/secureStorage';
 import { deleteSecureItem } from '../../services/secureItems';
-import { changeTheme, loadTheme } from './themeManager';
+import { setThemeName } from '../../services/secureStorage';
 import { MIDNIGHT_THEME_INSTANCE } from './colors';
+import { changeTheme, loadTheme } from './themeManager';
 import { UIStatusBar } from './UIStatusBar';
 
 jest.mock('expo-secure-store', () => {

@@ -1,9 +1,8 @@
 import { StatusBar } from 'react-native';
-
 import { getThemeName, setThemeName } from '../../services/secureStorage';
 import { getBarStyleFromBgColor } from './getBarStyleFromBgColor';
 import { syncPageTheme } from './syncPageTheme';
-import { DEFAULT_DARK_THEME, DEFAULT_THEME, THEMES, type AppTheme, type Themes } from './themes';
+import { type AppTheme, DEFAULT_DARK_THEME, DEFAULT_THEME, type Themes, THEMES } from './themes';
 
 const isThemeName = (name: string): name is Themes => Object.keys(THEMES).includes(name);
 

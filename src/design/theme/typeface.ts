@@ -3,7 +3,6 @@ import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
 import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
 import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
 import { loadAsync } from 'expo-font';
-
 import { FONT_WEIGHTS, type FontWeight } from '../tokens/tokens';
 
 const FONT_FILES: Readonly<Record<FontWeight, number>> = {

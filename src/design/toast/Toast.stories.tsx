@@ -1,4 +1,4 @@
-import { ICON, TEXT, defineStory } from '../../catalogue/stories';
+import { defineStory, ICON, TEXT } from '../../catalogue/stories';
 import { ToastTheme } from '../../core/app/appSlice';
 import { Flex } from '../layout/Flex';
 import { FlexSpacing, FlexWidth } from '../tokens/tokens';

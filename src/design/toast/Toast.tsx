@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-
 import { ToastTheme } from '../../core/app/appSlice';
 import { isIOS, isTablet } from '../../core/device';
 import { useAnnouncement } from '../hooks/useAnnouncement';

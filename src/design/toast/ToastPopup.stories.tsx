@@ -1,6 +1,5 @@
 import { useRef } from 'react';
-
-import { TEXT, defineStory, enumArgType } from '../../catalogue/stories';
+import { defineStory, enumArgType, TEXT } from '../../catalogue/stories';
 import { ToastTheme } from '../../core/app/appSlice';
 import { Button } from '../button/Button';
 import type { PopupHandle } from '../overlay/Popup';

@@ -1,7 +1,6 @@
 import type { Ref } from 'react';
 import type { ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { ToastTheme } from '../../core/app/appSlice';
 import { isTabsVisible } from '../../core/navigation/navigator';
 import { Popup, type PopupHandle } from '../overlay/Popup';

@@ -1,6 +1,5 @@
 import Color from 'color';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { ToastTheme } from '../../core/app/appSlice';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';

@@ -1,6 +1,6 @@
 import { FontAwesomeIcons } from './fontAwesomeIcons';
 import { Size } from './sizes';
-import { ChangeDirection, ElementState, Radius, type FlexCorners } from './tokens';
+import { ChangeDirection, ElementState, type FlexCorners, Radius } from './tokens';
 
 const SIZE_CHAIN: readonly Size[] = [
   Size.XS,

@@ -1,8 +1,7 @@
 import type { ViewStyle } from 'react-native';
-
 import { screen } from '../../core/device';
 import type { ThemeColors } from '../theme/colors';
-import { SIDE_PADDING, CONTAINER_PADDING_HORIZONTAL } from './layout';
+import { CONTAINER_PADDING_HORIZONTAL, SIDE_PADDING } from './layout';
 import { Radius } from './tokens';
 
 const contentAlignment: ViewStyle = { flex: 1, alignItems: 'flex-end', justifyContent: 'center' };

@@ -1,5 +1,4 @@
 import { render } from '@testing-library/react-native';
-
 import { Icon } from '../icon/Icon';
 import { styleGenerator } from '../styleGenerator';
 import { MIDNIGHT_THEME_INSTANCE, ORIGINAL_THEME_INSTANCE } from '../theme/colors';

@@ -1,5 +1,4 @@
 import { Platform, type TextStyle, type ViewStyle } from 'react-native';
-
 import type { ValueOf } from '../../core/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import {
@@ -7,8 +6,8 @@ import {
   COMPACT_LINE_HEIGHT_BY_SIZE,
   FONT_SIZES,
   PADDINGS_BY_SIZE,
-  STANDARD_LINE_HEIGHT_BY_SIZE,
   Size,
+  STANDARD_LINE_HEIGHT_BY_SIZE,
 } from './sizes';
 
 /** Which sides of a text or an icon take the padding of its size. */
