@@ -1,6 +1,5 @@
 import { View, type ViewStyle } from 'react-native';
 import { TextLabel } from '../design/text/TextLabel';
-import { FontWeight, TextTheme } from '../design/tokens/tokens';
 import { useActionLog } from './actionLog';
 
 const entry: ViewStyle = { paddingVertical: 4, paddingHorizontal: 16 };
@@ -12,18 +11,18 @@ export const Actions = () => {
     <View role="log">
       {entries.length === 0 && (
         <View style={entry}>
-          <TextLabel size="M" textTheme={TextTheme.Secondary}>
+          <TextLabel size="M" textTheme="Secondary">
             Nothing yet.
           </TextLabel>
         </View>
       )}
       {entries.map(({ id, name, details }) => (
         <View key={id} style={entry}>
-          <TextLabel fontWeight={FontWeight.Medium} size="M">
+          <TextLabel fontWeight="Medium" size="M">
             {name}
           </TextLabel>
           {!!details && (
-            <TextLabel size="S" textTheme={TextTheme.Secondary}>
+            <TextLabel size="S" textTheme="Secondary">
               {details}
             </TextLabel>
           )}

@@ -10,7 +10,6 @@ import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { setRootNavigator } from '../core/navigation/navigator';
-import { HomeTabsStackRoutes } from '../core/navigation/routes';
 import { useTheme } from '../design/hooks/useTheme';
 import { syncPageTheme } from '../design/theme/syncPageTheme';
 import { ThemeContext } from '../design/theme/ThemeContext';
@@ -68,7 +67,7 @@ const CatalogueNavigation = () => {
       <GestureHandlerRootView style={fill}>
         <NavigationContainer ref={container} documentTitle={documentTitle} theme={navigationTheme}>
           <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: fill }}>
-            <Stack.Screen component={getScreen()} name={HomeTabsStackRoutes.ComponentCatalogue} />
+            <Stack.Screen component={getScreen()} name="COMPONENT_CATALOGUE" />
           </Stack.Navigator>
         </NavigationContainer>
       </GestureHandlerRootView>

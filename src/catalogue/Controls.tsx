@@ -7,7 +7,6 @@ import { SwitchSettingsRow } from '../design/settings/SwitchSettingsRow';
 import { SelectorListModal } from '../design/slideUp/SelectorListModal';
 import { SlideUpHeader } from '../design/slideUp/SlideUpHeader';
 import { TextLabel } from '../design/text/TextLabel';
-import { TextTheme } from '../design/tokens/tokens';
 import type { ArgType, SelectArgType, Story } from './stories';
 import { findOption, getMappedValue, parseDateText, type StoryArgs, toDateText } from './storyArgs';
 
@@ -113,7 +112,7 @@ export const Controls = ({ story: { argTypes = {} }, args, onChange }: ControlsP
   if (entries.length === 0) {
     return (
       <View style={hint}>
-        <TextLabel size="M" textTheme={TextTheme.Secondary}>
+        <TextLabel size="M" textTheme="Secondary">
           This story has no controls.
         </TextLabel>
       </View>

@@ -4,7 +4,6 @@ import { Icon } from '../design/icon/Icon';
 import { TextLabel } from '../design/text/TextLabel';
 import type { ThemeColors } from '../design/theme/colors';
 import { FontAwesomeIcons } from '../design/tokens/fontAwesomeIcons';
-import { TextTheme } from '../design/tokens/tokens';
 
 const getStyles = (colors: ThemeColors) => ({
   sheet: { flex: 1, backgroundColor: colors['primary-background'] } satisfies ViewStyle,
@@ -19,8 +18,8 @@ export const IconSheet = () => {
     <ScrollView contentContainerStyle={styles.content} style={styles.sheet}>
       {Object.values(FontAwesomeIcons).map(icon => (
         <View key={icon} style={styles.cell}>
-          <Icon icon={icon} size="XXXXL" textTheme={TextTheme.Primary} />
-          <TextLabel numberOfLines={1} size="XXS" textTheme={TextTheme.Secondary}>
+          <Icon icon={icon} size="XXXXL" textTheme="Primary" />
+          <TextLabel numberOfLines={1} size="XXS" textTheme="Secondary">
             {icon.slice(2)}
           </TextLabel>
         </View>

@@ -1,7 +1,6 @@
 import { Component, type ReactNode, useContext } from 'react';
 import { TextLabel } from '../design/text/TextLabel';
 import { ThemeContext } from '../design/theme/ThemeContext';
-import { TextTheme } from '../design/tokens/tokens';
 import type { Story } from './stories';
 import type { StoryArgs } from './storyArgs';
 import { StoryDecorator } from './StoryDecorator';
@@ -26,7 +25,7 @@ class StoryBoundary extends Component<StoryBoundaryProps, { error?: Error }> {
   render() {
     const { error } = this.state;
     return error ? (
-      <TextLabel role="alert" size="L" textTheme={TextTheme.Error}>
+      <TextLabel role="alert" size="L" textTheme="Error">
         {error.message || String(error)}
       </TextLabel>
     ) : (

@@ -4,7 +4,6 @@ import { IconSettingsRow } from '../design/settings/IconSettingsRow';
 import { SettingsSection } from '../design/settings/SettingsSection';
 import { UIBlankSpace } from '../design/slideUp/UIBlankSpace';
 import type { ThemeColors } from '../design/theme/colors';
-import { BackgroundTheme } from '../design/tokens/tokens';
 import { type ListedStory, storyGroups } from './registry';
 
 const getStyles = (colors: ThemeColors) => ({
@@ -20,7 +19,7 @@ export const StoryList = ({ onSelect }: { onSelect: (story: ListedStory) => void
           {stories.map(story => (
             <IconSettingsRow
               key={story.id}
-              backgroundTheme={BackgroundTheme.Backdrop}
+              backgroundTheme="Backdrop"
               label={story.name}
               onPress={() => onSelect(story)}
               rightIcon="faRegularChevronRight"

@@ -6,7 +6,6 @@ import { useTheme } from '../design/hooks/useTheme';
 import { Tabs } from '../design/tabs/Tabs';
 import { TextLabel } from '../design/text/TextLabel';
 import type { ThemeColors } from '../design/theme/colors';
-import { FontWeight } from '../design/tokens/tokens';
 import { clearActions } from './actionLog';
 import { Actions } from './Actions';
 import { Controls } from './Controls';
@@ -69,7 +68,7 @@ export const StoryView = ({ story, givenArgs, onBack }: StoryViewProps) => {
           onPress={onBack}
           size="XXL"
         />
-        <TextLabel fontWeight={FontWeight.Medium} numberOfLines={1} role="heading" size="L">
+        <TextLabel fontWeight="Medium" numberOfLines={1} role="heading" size="L">
           {`${story.title} / ${story.name}`}
         </TextLabel>
       </View>

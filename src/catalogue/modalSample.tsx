@@ -4,7 +4,6 @@ import { TextInput } from '../design/input/TextInput';
 import { Flex } from '../design/layout/Flex';
 import type { ModalButton } from '../design/modal/modalButtons';
 import { TextLabel } from '../design/text/TextLabel';
-import { FlexWidth, TextTheme } from '../design/tokens/tokens';
 import { selectOf, TEXT } from './stories';
 
 /* What the stories of the dialog and of its bare card share. */
@@ -46,8 +45,8 @@ interface ModalContentProps {
 }
 
 export const SampleModalContent = ({ content, text, setText }: ModalContentProps) => (
-  <Flex width={FlexWidth.Fill}>
-    <TextLabel size="L" textAlign="Center" textTheme={TextTheme.Secondary}>
+  <Flex width="Fill">
+    <TextLabel size="L" textAlign="Center" textTheme="Secondary">
       {content}
     </TextLabel>
     <View style={gap} />

@@ -1,13 +1,12 @@
 import { defineStory, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
-import { FlexWidth } from '../tokens/tokens';
 import { BlankBlock, type BlankBlockProps } from './BlankBlock';
 
 export default defineStory({
   title: 'Block',
   name: 'Block Blank (Preset)',
   component: (props: BlankBlockProps) => (
-    <Flex padding={12} width={FlexWidth.Fill}>
+    <Flex padding={12} width="Fill">
       <BlankBlock {...props} />
     </Flex>
   ),

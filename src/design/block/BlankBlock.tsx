@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { TextLabel } from '../text/TextLabel';
-import { FlexSpacing, LineHeight } from '../tokens/tokens';
 import { Block } from './Block';
 import { BlockContent, BlockFooter } from './BlockContent';
 import { BlockHeader } from './BlockHeader';
@@ -22,8 +21,8 @@ export const BlankBlock = ({ title, body }: BlankBlockProps) => {
       />
       {isVisible && (
         <>
-          <BlockContent alignItems={FlexSpacing.Start} justifyContent={FlexSpacing.Start}>
-            <TextLabel lineHeight={LineHeight.Standard} size="M">
+          <BlockContent alignItems="flex-start" justifyContent="flex-start">
+            <TextLabel lineHeight="Standard" size="M">
               {body}
             </TextLabel>
           </BlockContent>

@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import type { ThemeColors } from '../theme/colors';
-import { FlexWidth, Radius } from '../tokens/tokens';
+import { Radius } from '../tokens/tokens';
 
 export const getStyles = (colors: ThemeColors) => ({
   container: {
@@ -17,7 +17,7 @@ export const getStyles = (colors: ThemeColors) => ({
 export const Block = ({ children }: { children?: ReactNode }) => {
   const { styles } = useTheme(getStyles);
   return (
-    <Flex flex={0} radius={Radius.S} style={styles.container} width={FlexWidth.Fill}>
+    <Flex flex={0} radius={Radius.S} style={styles.container} width="Fill">
       {children}
     </Flex>
   );

@@ -6,14 +6,7 @@ import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import type { Size } from '../tokens/sizes';
-import {
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  LineHeight,
-  Padding,
-  TextTheme,
-} from '../tokens/tokens';
+import { Padding, TextTheme } from '../tokens/tokens';
 
 export interface BlockHeaderProps {
   title: string;
@@ -33,29 +26,23 @@ export const BlockHeader = ({
   onChangeVisibility,
   children,
 }: BlockHeaderProps) => (
-  <Flex horizontal justifyContent={FlexSpacing.SpaceBetween} width={FlexWidth.Fill}>
+  <Flex horizontal justifyContent="space-between" width="Fill">
     <Flex
       aria-expanded={onChangeVisibility && isVisible}
       horizontal
-      justifyContent={FlexSpacing.Start}
+      justifyContent="flex-start"
       onPress={onChangeVisibility}
       style={group}
     >
       {onChangeVisibility && (
         <Icon
           icon={isVisible ? 'faSolidSquareMinus' : 'faSolidSquarePlus'}
-          padding={Padding.Left}
+          padding="Left"
           size="XL"
-          textTheme={TextTheme.Placeholder}
+          textTheme="Placeholder"
         />
       )}
-      <TextLabel
-        fontWeight={FontWeight.Bold}
-        lineHeight={LineHeight.Button}
-        numberOfLines={1}
-        padding={Padding.Both}
-        size="XL"
-      >
+      <TextLabel fontWeight="Bold" lineHeight="Button" numberOfLines={1} padding="Both" size="XL">
         {title}
       </TextLabel>
     </Flex>

@@ -3,7 +3,6 @@ import { action } from '../../catalogue/actionLog';
 import { BOOLEAN, defineStory, ICON, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { FlexWidth } from '../tokens/tokens';
 import { Button, type ButtonProps } from './Button';
 import { ButtonSize, ButtonTheme } from './buttonStyles';
 
@@ -24,13 +23,13 @@ export default defineStory({
   component: ({ label, ...props }: ButtonArgs) => (
     <ScrollView style={sheet}>
       {Object.values(ButtonTheme).map(theme => (
-        <Flex key={theme} horizontal padding={[8, 4]} width={FlexWidth.Fill}>
+        <Flex key={theme} horizontal padding={[8, 4]} width="Fill">
           <View style={names}>
             <TextLabel size="XL">{theme}</TextLabel>
           </View>
           <View style={buttons}>
             {Object.values(ButtonSize).map(size => (
-              <Flex key={size} padding={[8, 16]} width={FlexWidth.Fill}>
+              <Flex key={size} padding={[8, 16]} width="Fill">
                 <Button {...props} onPress={action('Button pressed')} size={size} theme={theme}>
                   {label}
                 </Button>

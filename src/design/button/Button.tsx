@@ -5,7 +5,7 @@ import { Icon } from '../icon/Icon';
 import { Flex, type FlexAccessibility } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { type FlexSides, FlexSpacing, FlexWidth, FontWeight, getTextColor } from '../tokens/tokens';
+import { type FlexSides, FlexWidth, getTextColor } from '../tokens/tokens';
 import {
   ButtonSize,
   ButtonTheme,
@@ -62,9 +62,9 @@ export const Button = ({
 
   const renderContent = () => (
     <Flex
-      alignSelf={FlexSpacing.Stretch}
+      alignSelf="stretch"
       horizontal
-      justifyContent={FlexSpacing.Center}
+      justifyContent="center"
       width={fullWidth ? FlexWidth.Fill : FlexWidth.Auto}
     >
       {leftIcon && (
@@ -76,7 +76,7 @@ export const Button = ({
         <Flex padding={[0, spacing]} style={labelBox}>
           {isText ? (
             <TextLabel
-              fontWeight={FontWeight.Medium}
+              fontWeight="Medium"
               numberOfLines={1}
               size={getLabelSize(size)}
               textTheme={textTheme}
@@ -103,7 +103,7 @@ export const Button = ({
       aria-busy={loading}
       disabled={isIdle}
       horizontal
-      justifyContent={FlexSpacing.Center}
+      justifyContent="center"
       onLongPress={isIdle ? undefined : onLongPress}
       onPress={pressHandler}
       onPressIn={() => setPressed(!!pressHandler)}

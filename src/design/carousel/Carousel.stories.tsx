@@ -2,7 +2,6 @@ import { View, type ViewStyle } from 'react-native';
 import { defineStory } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { FlexSpacing } from '../tokens/tokens';
 import { Carousel } from './Carousel';
 
 const COLORS = ['red', 'orange', 'yellow', 'green', 'blue', 'indigo', 'violet'];
@@ -19,11 +18,7 @@ export default defineStory({
       <Carousel
         pages={PAGES}
         renderPage={(_, index) => (
-          <Flex
-            flex={1}
-            justifyContent={FlexSpacing.Center}
-            style={{ backgroundColor: COLORS[index] }}
-          >
+          <Flex flex={1} justifyContent="center" style={{ backgroundColor: COLORS[index] }}>
             <TextLabel size="XXXXL">{`Page ${index + 1}`}</TextLabel>
           </Flex>
         )}

@@ -11,7 +11,6 @@ import {
 import { ScrollView } from 'react-native-gesture-handler';
 import { Flex } from '../layout/Flex';
 import { useHorizontalWheel } from '../scroll/useHorizontalWheel';
-import { FlexSpacing } from '../tokens/tokens';
 import { Pager } from './Pager';
 
 export interface CarouselProps<Page> {
@@ -128,7 +127,7 @@ export const Carousel = <Page,>({
         ))}
       </ScrollView>
       {children}
-      <Flex horizontal justifyContent={FlexSpacing.Center} padding={[12, 0]}>
+      <Flex horizontal justifyContent="center" padding={[12, 0]}>
         <Pager currentPage={currentPage} totalPages={pageCount} />
       </Flex>
     </>

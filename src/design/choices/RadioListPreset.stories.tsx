@@ -2,11 +2,10 @@ import { WORK_PLACES } from '../../auth/workPlaces';
 import { action } from '../../catalogue/actionLog';
 import { defineStory } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
-import { FlexSpacing, FlexWidth } from '../tokens/tokens';
 import { RadioList } from './RadioList';
 
 const RadioListPreset = () => (
-  <Flex alignItems={FlexSpacing.Stretch} flex={1} width={FlexWidth.Fill}>
+  <Flex alignItems="stretch" flex={1} width="Fill">
     <RadioList
       data={WORK_PLACES}
       onCancel={action('onCancel')}

@@ -3,7 +3,6 @@ import { LayoutAnimation } from 'react-native';
 import { logAction } from '../../catalogue/actionLog';
 import { defineStory, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
-import { FlexSpacing, FlexWidth } from '../tokens/tokens';
 import { Segmented } from './Segmented';
 
 const SegmentedStory = ({ itemOne, itemTwo }: { itemOne: string; itemTwo: string }) => {
@@ -14,7 +13,7 @@ const SegmentedStory = ({ itemOne, itemTwo }: { itemOne: string; itemTwo: string
     logAction(`Selected item index: ${index}`);
   };
   return (
-    <Flex flex={1} justifyContent={FlexSpacing.Center} padding={[0, 8]} width={FlexWidth.Fill}>
+    <Flex flex={1} justifyContent="center" padding={[0, 8]} width="Fill">
       <Segmented items={[itemOne, itemTwo]} onSelect={select} selectedIndex={selectedIndex} />
     </Flex>
   );

@@ -1,7 +1,7 @@
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { FlexWidth, FontWeight, LineHeight, Radius, TextTheme } from '../tokens/tokens';
+import { Radius, TextTheme } from '../tokens/tokens';
 
 export interface SegmentedProps {
   /** All different. */
@@ -23,7 +23,7 @@ export const Segmented = ({ items, selectedIndex, onSelect, label }: SegmentedPr
       radius={Radius.M}
       role="radiogroup"
       style={{ backgroundColor: colors['primary-backdrop'] }}
-      width={FlexWidth.Fill}
+      width="Fill"
     >
       {items.map((item, index) => {
         const isSelected = index === selectedIndex;
@@ -39,8 +39,8 @@ export const Segmented = ({ items, selectedIndex, onSelect, label }: SegmentedPr
             style={isSelected && { backgroundColor: colors['text-primary'] }}
           >
             <TextLabel
-              fontWeight={FontWeight.Medium}
-              lineHeight={LineHeight.Compact}
+              fontWeight="Medium"
+              lineHeight="Compact"
               size="S"
               textAlign="Center"
               textTheme={isSelected ? TextTheme.Reverse : TextTheme.Placeholder}

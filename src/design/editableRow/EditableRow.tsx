@@ -5,14 +5,7 @@ import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import { Size } from '../tokens/sizes';
-import {
-  type FlexSides,
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  LineHeight,
-  TextTheme,
-} from '../tokens/tokens';
+import { type FlexSides, FlexSpacing, TextTheme } from '../tokens/tokens';
 import { EditableRowLoader } from './EditableRowLoader';
 
 export interface EditableRowProps {
@@ -85,7 +78,7 @@ export const EditableRow = memo(
         horizontal
         padding={padding}
         style={{ backgroundColor: colors['primary-background'] }}
-        width={FlexWidth.Fill}
+        width="Fill"
       >
         <Flex
           aria-label={nameControl(deleted ? 'restore' : 'remove')}
@@ -94,7 +87,7 @@ export const EditableRow = memo(
         >
           <Icon
             icon={deleted ? 'faRegularCirclePlus' : 'faRegularCircleMinus'}
-            size={Size.XXXXL}
+            size="XXXXL"
             textTheme={themes.remove}
           />
         </Flex>
@@ -104,10 +97,10 @@ export const EditableRow = memo(
           horizontal={horizontal}
         >
           <TextLabel
-            fontWeight={FontWeight.Medium}
-            lineHeight={LineHeight.Compact}
+            fontWeight="Medium"
+            lineHeight="Compact"
             numberOfLines={1}
-            size={Size.XXL}
+            size="XXL"
             textTheme={themes.label}
           >
             {label}
@@ -115,7 +108,7 @@ export const EditableRow = memo(
           {!!subLabel && (
             <Flex padding={horizontal ? [0, 8] : 0}>
               <TextLabel
-                lineHeight={LineHeight.Compact}
+                lineHeight="Compact"
                 numberOfLines={1}
                 size={horizontal ? Size.XXL : Size.L}
                 textTheme={themes.subLabel}
@@ -127,7 +120,7 @@ export const EditableRow = memo(
         </Flex>
         {onEdit && (
           <Flex aria-label={nameControl('edit')} onPress={onEdit} padding={[0, 16]}>
-            <Icon icon="faRegularPen" size={Size.XXXXL} textTheme={themes.pen} />
+            <Icon icon="faRegularPen" size="XXXXL" textTheme={themes.pen} />
           </Flex>
         )}
         <Flex
@@ -139,7 +132,7 @@ export const EditableRow = memo(
           }}
           padding={[0, 0, 0, 16]}
         >
-          <Icon icon="faRegularGripLines" size={Size.XXXXL} textTheme={themes.grip} />
+          <Icon icon="faRegularGripLines" size="XXXXL" textTheme={themes.grip} />
         </Flex>
       </Flex>
     );

@@ -8,7 +8,6 @@ import { keepFocus } from '../input/keepFocus';
 import { TextInput, type TextInputHandle } from '../input/TextInput';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { FlexWidth, FontWeight, TextTheme } from '../tokens/tokens';
 
 export interface TopNavSearchProps {
   value?: string;
@@ -49,7 +48,7 @@ export const TopNavSearch = ({
   );
 
   return (
-    <Flex horizontal padding={[6, 16]} width={FlexWidth.Fill}>
+    <Flex horizontal padding={[6, 16]} width="Fill">
       <TextInput
         ref={input}
         inputProps={{
@@ -72,12 +71,7 @@ export const TopNavSearch = ({
         <>
           <View style={gap} />
           <Flex {...keepFocus()} onPress={onCancelPress}>
-            <TextLabel
-              fontWeight={FontWeight.Medium}
-              numberOfLines={1}
-              size="L"
-              textTheme={TextTheme.PrimaryColor}
-            >
+            <TextLabel fontWeight="Medium" numberOfLines={1} size="L" textTheme="PrimaryColor">
               {t('common:cancel')}
             </TextLabel>
           </Flex>

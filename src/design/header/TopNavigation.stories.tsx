@@ -3,7 +3,7 @@ import { action, logAction } from '../../catalogue/actionLog';
 import { BOOLEAN, defineStory, enumArgType, ICON, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { BackgroundTheme, FlexSpacing, FlexWidth } from '../tokens/tokens';
+import { BackgroundTheme } from '../tokens/tokens';
 import { TopNavigation, type TopNavigationIcon } from './TopNavigation';
 
 interface TopNavigationArgs {
@@ -38,7 +38,7 @@ const TopNavigationStory = ({
     onCancelPress: action('Filter pressed'),
   };
   return (
-    <Flex alignItems={FlexSpacing.Stretch} width={FlexWidth.Fill}>
+    <Flex alignItems="stretch" width="Fill">
       <TopNavigation
         {...(isSearch && search)}
         onBackPress={showBack ? action('Go Back pressed') : undefined}

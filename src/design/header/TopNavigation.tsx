@@ -7,7 +7,7 @@ import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { TOP_NAV_INNER_CONTAINER_HEIGHT, TOP_NAV_SIDE_WIDTH } from '../tokens/layout';
-import { BackgroundTheme, FlexSpacing, FlexWidth, FontWeight, LineHeight } from '../tokens/tokens';
+import { BackgroundTheme } from '../tokens/tokens';
 import { TopNavigationStatusBar } from './TopNavigationStatusBar';
 import {
   getIconButtonTheme,
@@ -82,12 +82,12 @@ export const TopNavCenterContainer = ({
   }
   const { primaryTextTheme, secondaryTextTheme } = topNavigationTextThemeGenerator(theme);
   return (
-    <Flex flex={1} justifyContent={FlexSpacing.Center} padding={[0, 16]} width={FlexWidth.Fill}>
+    <Flex flex={1} justifyContent="center" padding={[0, 16]} width="Fill">
       {!!title && (
         <TextLabel
           aria-level={1}
-          fontWeight={FontWeight.Medium}
-          lineHeight={LineHeight.Compact}
+          fontWeight="Medium"
+          lineHeight="Compact"
           numberOfLines={1}
           role="heading"
           size="XXL"
@@ -97,12 +97,7 @@ export const TopNavCenterContainer = ({
         </TextLabel>
       )}
       {!!subtitle && (
-        <TextLabel
-          lineHeight={LineHeight.Compact}
-          numberOfLines={1}
-          size="S"
-          textTheme={secondaryTextTheme}
-        >
+        <TextLabel lineHeight="Compact" numberOfLines={1} size="S" textTheme={secondaryTextTheme}>
           {subtitle}
         </TextLabel>
       )}

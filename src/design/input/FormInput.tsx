@@ -4,9 +4,7 @@ import { useAnnouncement } from '../hooks/useAnnouncement';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import { getInputState } from '../tokens/derive';
-import { Size } from '../tokens/sizes';
-import { FlexSpacing, FlexWidth, FontWeight, TextTheme } from '../tokens/tokens';
-import { InputSize, type TextInputType } from './inputStyles';
+import type { TextInputType } from './inputStyles';
 import { TextInput, type TextInputHandle } from './TextInput';
 
 export interface FormInputProps {
@@ -41,8 +39,8 @@ export const FormInput = ({
     accessibilityHint: errorText || undefined,
   };
   return (
-    <Flex alignItems={FlexSpacing.Start} width={FlexWidth.Fill}>
-      <TextLabel fontWeight={FontWeight.Medium} size={Size.S}>
+    <Flex alignItems="flex-start" width="Fill">
+      <TextLabel fontWeight="Medium" size="S">
         {label}
       </TextLabel>
       <View style={labelGap} />
@@ -50,7 +48,7 @@ export const FormInput = ({
         ref={ref}
         inputProps={{ ...accessibility, ...inputProps }}
         showSuccessState={showSuccessState}
-        size={InputSize.M}
+        size="M"
         state={getInputState(error)}
         type={type}
       />
@@ -61,8 +59,8 @@ export const FormInput = ({
           id={errorId}
           // Browsers announce no other text that comes together with its live region.
           role="alert"
-          size={Size.S}
-          textTheme={TextTheme.MarketDown}
+          size="S"
+          textTheme="MarketDown"
         >
           {errorText}
         </TextLabel>

@@ -2,7 +2,7 @@ import { Pressable, type ViewStyle } from 'react-native';
 import { Icon } from '../icon/Icon';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import type { Size } from '../tokens/sizes';
-import { Padding, type TextTheme } from '../tokens/tokens';
+import type { TextTheme } from '../tokens/tokens';
 import { keepFocus } from './keepFocus';
 
 interface InputMarkProps {
@@ -20,7 +20,7 @@ interface InputControlProps extends InputMarkProps {
   hitSlop?: number;
 }
 
-export const InputMark = (props: InputMarkProps) => <Icon {...props} padding={Padding.Both} />;
+export const InputMark = (props: InputMarkProps) => <Icon {...props} padding="Both" />;
 
 const control: ViewStyle = { alignSelf: 'stretch', justifyContent: 'center' };
 const pressedControl: ViewStyle = { ...control, opacity: 0.3 };

@@ -16,13 +16,7 @@ import { isDarkTheme } from '../theme/themes';
 import { getNextSize } from '../tokens/derive';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { FONT_SIZES, PADDINGS_BY_SIZE } from '../tokens/sizes';
-import {
-  BackgroundTheme,
-  ElementState,
-  FONT_WEIGHTS,
-  getTextColor,
-  TextTheme,
-} from '../tokens/tokens';
+import { BackgroundTheme, ElementState, FONT_WEIGHTS, getTextColor } from '../tokens/tokens';
 import { InputControl, InputMark } from './InputMark';
 import {
   FONT_SIZE,
@@ -104,9 +98,7 @@ export const TextInput = ({
   };
 
   const renderMark = () => {
-    const success = (
-      <InputMark icon="faSolidCircleCheck" size={iconSize} textTheme={TextTheme.MarketUp} />
-    );
+    const success = <InputMark icon="faSolidCircleCheck" size={iconSize} textTheme="MarketUp" />;
     if (hasSuccessLook) {
       return success;
     }
@@ -119,7 +111,7 @@ export const TextInput = ({
           label={t(isPasswordShown ? 'accessibility:hide_password' : 'accessibility:show_password')}
           onPress={() => setPasswordShown(!isPasswordShown)}
           size={iconSize}
-          textTheme={TextTheme.Placeholder}
+          textTheme="Placeholder"
         />
       );
     }
@@ -133,7 +125,7 @@ export const TextInput = ({
           label={t('accessibility:clear')}
           onPress={clear}
           size={iconSize}
-          textTheme={TextTheme.Placeholder}
+          textTheme="Placeholder"
         />
       );
     }
@@ -141,13 +133,7 @@ export const TextInput = ({
       return success;
     }
     if (state === ElementState.Error) {
-      return (
-        <InputMark
-          icon="faSolidCircleExclamation"
-          size={iconSize}
-          textTheme={TextTheme.MarketDown}
-        />
-      );
+      return <InputMark icon="faSolidCircleExclamation" size={iconSize} textTheme="MarketDown" />;
     }
     return null;
   };

@@ -1,6 +1,5 @@
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
-import { FlexWidth } from '../tokens/tokens';
 
 export interface ProgressBarProps {
   /** Completed steps, 0 to `total`. */
@@ -19,7 +18,7 @@ export const ProgressBar = ({ currentProgress, total, progressColor }: ProgressB
       horizontal
       role="progressbar"
       style={{ backgroundColor: colors['primary-backdrop'] }}
-      width={FlexWidth.Fill}
+      width="Fill"
     >
       <Flex
         flex={completed}

@@ -3,14 +3,14 @@ import { useTranslation } from 'react-i18next';
 import type { ViewStyle } from 'react-native';
 import type { ValueOf } from '../../core/types';
 import { Button } from '../button/Button';
-import { ButtonSize, ButtonTheme } from '../button/buttonStyles';
+import { ButtonTheme } from '../button/buttonStyles';
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { ThemeColorName } from '../theme/colors';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { FlexSpacing, FlexWidth, FontWeight, Radius, TextTheme } from '../tokens/tokens';
+import { Radius, TextTheme } from '../tokens/tokens';
 
 export const BannerTheme = { High: 'high', Low: 'low' } as const;
 export type BannerTheme = ValueOf<typeof BannerTheme>;
@@ -74,29 +74,29 @@ export const Banner = ({
       padding={isStacked ? [8, 0, 0, 0] : [0, 0, 0, 10]}
       style={!isStacked && besideTexts}
     >
-      <Button onPress={onPressCTA} size={ButtonSize.Small} theme={ButtonTheme.FixedWhite}>
+      <Button onPress={onPressCTA} size="small" theme="fixedWhite">
         {ctaLabel}
       </Button>
     </Flex>
   );
   return (
     <Flex
-      alignItems={FlexSpacing.Start}
+      alignItems="flex-start"
       horizontal
       padding={[10, 12]}
       radius={Radius.M}
       style={{ backgroundColor: colors[background] }}
-      width={FlexWidth.Fill}
+      width="Fill"
     >
       {icon && (
         <Flex flex={0} padding={[0, 10, 0, 0]}>
           <Icon icon={icon} size="XXXL" textTheme={textTheme} />
         </Flex>
       )}
-      <Flex alignItems={FlexSpacing.Start} flex={1}>
+      <Flex alignItems="flex-start" flex={1}>
         {!!title && (
           <Flex padding={[0, 0, 4, 0]}>
-            <TextLabel fontWeight={FontWeight.Medium} size="L" textTheme={textTheme}>
+            <TextLabel fontWeight="Medium" size="L" textTheme={textTheme}>
               {title}
             </TextLabel>
           </Flex>
@@ -113,7 +113,7 @@ export const Banner = ({
             aria-label={t('accessibility:close')}
             onPress={onDismiss}
             rightIcon="faRegularXmark"
-            size={ButtonSize.Small}
+            size="small"
             theme={dismissTheme}
           />
         </Flex>

@@ -1,14 +1,13 @@
 import { action } from '../../catalogue/actionLog';
 import { defineStory, selectOf, TEXT } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
-import { FlexWidth } from '../tokens/tokens';
 import { BlankMessage, type BlankMessageProps } from './BlankMessage';
 
 export default defineStory({
   title: 'BlankMessage',
   name: 'BlankMessage',
   component: (props: Omit<BlankMessageProps, 'flex' | 'onPressCTA'>) => (
-    <Flex flex={1} padding={12} width={FlexWidth.Fill}>
+    <Flex flex={1} padding={12} width="Fill">
       <BlankMessage {...props} onPressCTA={action('clicked')} />
     </Flex>
   ),

@@ -1,10 +1,8 @@
 import { Button } from '../button/Button';
-import { ButtonSize, ButtonTheme } from '../button/buttonStyles';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { FlexSpacing, FontWeight, TextAlign, TextTheme } from '../tokens/tokens';
 
 export interface BlankMessageProps {
   title: string;
@@ -25,26 +23,21 @@ export const BlankMessage = ({
   onPressCTA,
   flex = 1,
 }: BlankMessageProps) => (
-  <Flex flex={flex} justifyContent={FlexSpacing.Center} padding={16}>
+  <Flex flex={flex} justifyContent="center" padding={16}>
     <Flex padding={[16, 0]}>
-      <Icon icon={iconName} size="HERO" textTheme={TextTheme.Dim} />
+      <Icon icon={iconName} size="HERO" textTheme="Dim" />
     </Flex>
-    <TextLabel fontWeight={FontWeight.Bold} size="XXXL" textAlign={TextAlign.Center}>
+    <TextLabel fontWeight="Bold" size="XXXL" textAlign="Center">
       {title}
     </TextLabel>
     {!!subtitle && (
-      <TextLabel
-        fontWeight={FontWeight.Bold}
-        size="XXL"
-        textAlign={TextAlign.Center}
-        textTheme={TextTheme.Secondary}
-      >
+      <TextLabel fontWeight="Bold" size="XXL" textAlign="Center" textTheme="Secondary">
         {subtitle}
       </TextLabel>
     )}
     {!!ctaLabel && !!onPressCTA && (
       <Flex padding={[8, 0]}>
-        <Button onPress={onPressCTA} size={ButtonSize.Large} theme={ButtonTheme.BrandPrimary}>
+        <Button onPress={onPressCTA} size="large" theme="brandPrimary">
           {ctaLabel}
         </Button>
       </Flex>

@@ -1,10 +1,8 @@
 import { Button } from '../button/Button';
-import { ButtonTheme } from '../button/buttonStyles';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { FlexSpacing, FontWeight, TextAlign, TextTheme } from '../tokens/tokens';
 
 export interface EmptyStateProps {
   icon?: FontAwesomeIcons;
@@ -29,25 +27,25 @@ export const EmptyState = ({
   flex = 1,
 }: EmptyStateProps) => (
   <>
-    <Flex flex={flex} justifyContent={FlexSpacing.Center} padding={[0, 32]}>
+    <Flex flex={flex} justifyContent="center" padding={[0, 32]}>
       {icon && (
         <Flex padding={[0, 0, 8, 0]}>
-          <Icon icon={icon} size="XXXL" textTheme={TextTheme.Primary} />
+          <Icon icon={icon} size="XXXL" textTheme="Primary" />
         </Flex>
       )}
-      <TextLabel fontWeight={FontWeight.Medium} size="XXL" textAlign={TextAlign.Center}>
+      <TextLabel fontWeight="Medium" size="XXL" textAlign="Center">
         {title}
       </TextLabel>
       {!!message && (
         <Flex padding={[4, 16]}>
-          <TextLabel size="M" textAlign={TextAlign.Center} textTheme={TextTheme.Secondary}>
+          <TextLabel size="M" textAlign="Center" textTheme="Secondary">
             {message}
           </TextLabel>
         </Flex>
       )}
       {!!ctaLabel && !!onCTAPress && (
         <Flex padding={12}>
-          <Button onPress={onCTAPress} theme={ButtonTheme.TextOnlyBrand}>
+          <Button onPress={onCTAPress} theme="textOnlyBrand">
             {ctaLabel}
           </Button>
         </Flex>

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
-import { type FlexSides, FlexWidth } from '../tokens/tokens';
+import type { FlexSides } from '../tokens/tokens';
 
 export interface ListSeparatorProps {
   padding?: FlexSides;
@@ -21,7 +21,7 @@ export const ListSeparator = memo(({ padding, color, backgroundColor }: ListSepa
       aria-hidden
       padding={padding}
       style={{ backgroundColor: backgroundColor ?? colors['primary-background'] }}
-      width={FlexWidth.Fill}
+      width="Fill"
     >
       <View style={[line, { backgroundColor: color ?? colors['primary-background-hover'] }]} />
     </Flex>

@@ -9,13 +9,12 @@ import {
 } from '../../catalogue/modalSample';
 import { defineStory } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';
-import { FlexWidth } from '../tokens/tokens';
 import { Modal } from './ModalCard';
 
 const ModalCardStory = ({ title, content, buttonCount }: ModalArgs) => {
   const [text, setText] = useState('');
   return (
-    <Flex padding={[0, 16]} width={FlexWidth.Fill}>
+    <Flex padding={[0, 16]} width="Fill">
       <Modal
         buttons={getModalButtons(buttonCount, logAction)}
         onClose={action('Close')}

@@ -7,7 +7,7 @@ import { Flex } from '../layout/Flex';
 import { OverlayTitleContext } from '../overlay/ModalSheet';
 import { TextLabel } from '../text/TextLabel';
 import type { ThemeColors } from '../theme/colors';
-import { FlexSpacing, FlexWidth, FontWeight, Radius, TextTheme } from '../tokens/tokens';
+import { FlexWidth, Radius } from '../tokens/tokens';
 import type { ModalButton } from './modalButtons';
 
 export interface ModalCardProps {
@@ -29,7 +29,7 @@ const ModalTitle = ({ title }: Pick<ModalCardProps, 'title'>) => {
   return title ? (
     <TextLabel
       aria-level={2}
-      fontWeight={FontWeight.Medium}
+      fontWeight="Medium"
       id={id}
       role="heading"
       size="XXL"
@@ -43,7 +43,7 @@ const ModalTitle = ({ title }: Pick<ModalCardProps, 'title'>) => {
 export const ModalHeader = ({ title, onClose }: Pick<ModalCardProps, 'title' | 'onClose'>) => {
   const { t } = useTranslation();
   return (
-    <Flex horizontal padding={[0, 0, 12, 0]} width={FlexWidth.Fill}>
+    <Flex horizontal padding={[0, 0, 12, 0]} width="Fill">
       {onClose && <Flex flex={1} />}
       <Flex flex={onClose ? 10 : 1}>
         <ModalTitle title={title} />
@@ -63,7 +63,7 @@ export const ModalHeader = ({ title, onClose }: Pick<ModalCardProps, 'title' | '
 };
 
 export const ModalContent = ({ children }: { children?: ReactNode }) => (
-  <Flex padding={[0, 0, 12, 0]} width={FlexWidth.Fill}>
+  <Flex padding={[0, 0, 12, 0]} width="Fill">
     {children}
   </Flex>
 );
@@ -72,7 +72,7 @@ export const ModalContent = ({ children }: { children?: ReactNode }) => (
 export const ModalFooter = ({ buttons = [] }: Pick<ModalCardProps, 'buttons'>) => {
   const isStacked = buttons.length > 2;
   return (
-    <Flex horizontal={!isStacked} padding={[4, 0, 0, 0]} width={FlexWidth.Fill}>
+    <Flex horizontal={!isStacked} padding={[4, 0, 0, 0]} width="Fill">
       {buttons.map(({ text, theme, onPress, disabled }, index) => {
         const gap = index > 0 ? 8 : 0;
         return (
@@ -96,17 +96,11 @@ export const ModalFooter = ({ buttons = [] }: Pick<ModalCardProps, 'buttons'>) =
 export const Modal = ({ title, text, onClose, buttons, children }: ModalCardProps) => {
   const { styles } = useTheme(getStyles);
   return (
-    <Flex
-      alignSelf={FlexSpacing.Center}
-      padding={16}
-      radius={Radius.M}
-      style={styles.card}
-      width={FlexWidth.Fill}
-    >
+    <Flex alignSelf="center" padding={16} radius={Radius.M} style={styles.card} width="Fill">
       <ModalHeader onClose={onClose} title={title} />
       <ModalContent>
         {!!text && (
-          <TextLabel size="L" textAlign="Center" textTheme={TextTheme.Secondary}>
+          <TextLabel size="L" textAlign="Center" textTheme="Secondary">
             {text}
           </TextLabel>
         )}

@@ -4,7 +4,7 @@ import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import type { Size } from '../tokens/sizes';
-import { type FlexSides, FontWeight, TextTheme } from '../tokens/tokens';
+import { type FlexSides, TextTheme } from '../tokens/tokens';
 
 export interface ButtonSelectorProps {
   size: Size;
@@ -38,7 +38,7 @@ export const ButtonSelector = ({
   return (
     <Flex aria-checked={active} onPress={onPress} padding={padding} role="radio">
       <Flex horizontal>
-        <TextLabel fontWeight={FontWeight.Medium} size={size} textTheme={textTheme}>
+        <TextLabel fontWeight="Medium" size={size} textTheme={textTheme}>
           {label}
         </TextLabel>
         {rightIcon && (

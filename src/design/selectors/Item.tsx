@@ -6,7 +6,7 @@ import { pressOnKey } from '../layout/pressOnKey';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { ICON_SIZE, PADDINGS_BY_SIZE, type Size } from '../tokens/sizes';
-import { LineHeight, Padding, STANDARD_PADDING_HORIZONTAL, TextTheme } from '../tokens/tokens';
+import { STANDARD_PADDING_HORIZONTAL, TextTheme } from '../tokens/tokens';
 
 export interface Choice<Value = string> {
   value: Value;
@@ -60,19 +60,14 @@ export const Item = <Value,>({
     >
       <Flex horizontal>
         {iconState && isSelected && (
-          <Icon
-            icon={iconState.activeIcon}
-            padding={Padding.Left}
-            size={size}
-            textTheme={TextTheme.PrimaryColor}
-          />
+          <Icon icon={iconState.activeIcon} padding="Left" size={size} textTheme="PrimaryColor" />
         )}
         {iconState && !isSelected && (
           <View style={{ paddingRight: ICON_SIZE[size] + PADDINGS_BY_SIZE[size] }} />
         )}
         <TextLabel
-          lineHeight={LineHeight.Button}
-          padding={Padding.Both}
+          lineHeight="Button"
+          padding="Both"
           size={size}
           textTheme={isSelected ? TextTheme.Primary : TextTheme.Secondary}
         >

@@ -3,7 +3,7 @@ import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { type FlexSides, FlexWidth, FontWeight, Radius, TextTheme } from '../tokens/tokens';
+import { type FlexSides, Radius, TextTheme } from '../tokens/tokens';
 import { Tag } from './Tag';
 
 export interface SelectorRowProps {
@@ -40,7 +40,7 @@ export const SelectorRow = ({
       onPress={onPress}
       padding={padding}
       role="radio"
-      width={FlexWidth.Fill}
+      width="Fill"
     >
       <Flex
         horizontal
@@ -52,16 +52,16 @@ export const SelectorRow = ({
           borderColor: active ? colors['shade-active'] : 'transparent',
           backgroundColor: backgroundColor ?? colors['primary-background'],
         }}
-        width={FlexWidth.Fill}
+        width="Fill"
       >
         <Flex flex={1} horizontal>
-          <TextLabel fontWeight={FontWeight.Medium} size="XL">
+          <TextLabel fontWeight="Medium" size="XL">
             {label}
           </TextLabel>
           {!!subLabel && (
             <>
               <View style={subLabelGap} />
-              <TextLabel size="XL" textTheme={TextTheme.Placeholder}>
+              <TextLabel size="XL" textTheme="Placeholder">
                 {subLabel}
               </TextLabel>
             </>

@@ -3,7 +3,7 @@ import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { Size } from '../tokens/sizes';
-import { type FlexSides, FlexSpacing, FontWeight, LineHeight } from '../tokens/tokens';
+import { type FlexSides, FlexSpacing } from '../tokens/tokens';
 import {
   getPadding,
   getRadius,
@@ -44,7 +44,7 @@ export const Tag = ({
       alignSelf={fullWidth ? FlexSpacing.Stretch : FlexSpacing.Auto}
       flex={fullWidth ? 1 : 0}
       horizontal
-      justifyContent={FlexSpacing.Center}
+      justifyContent="center"
       onPress={onPress}
       onPressIn={onPress && (() => setPressed(true))}
       onPressOut={onPress && (() => setPressed(false))}
@@ -57,8 +57,8 @@ export const Tag = ({
       })}
     >
       <TextLabel
-        fontWeight={FontWeight.Medium}
-        lineHeight={LineHeight.Compact}
+        fontWeight="Medium"
+        lineHeight="Compact"
         numberOfLines={1}
         size={size}
         textTheme={getTextTheme(variant)}

@@ -3,7 +3,7 @@ import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import type { Size } from '../tokens/sizes';
-import { Padding, TextTheme } from '../tokens/tokens';
+import { TextTheme } from '../tokens/tokens';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
 export interface IconSettingsRowProps extends Omit<SettingsRowProps, 'children'> {
@@ -27,17 +27,12 @@ export const IconSettingsRow = ({
     <Flex horizontal>
       {!!leftText && (
         <Flex style={text}>
-          <TextLabel numberOfLines={1} size="M" textTheme={TextTheme.Secondary}>
+          <TextLabel numberOfLines={1} size="M" textTheme="Secondary">
             {leftText}
           </TextLabel>
         </Flex>
       )}
-      <Icon
-        icon={rightIcon}
-        padding={Padding.Both}
-        size={rightIconSize}
-        textTheme={rightIconTextTheme}
-      />
+      <Icon icon={rightIcon} padding="Both" size={rightIconSize} textTheme={rightIconTextTheme} />
     </Flex>
   </SettingsRow>
 );

@@ -5,14 +5,7 @@ import { Icon } from '../icon/Icon';
 import { Flex, type FlexAccessibility } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import {
-  BackgroundTheme,
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  Padding,
-  TextTheme,
-} from '../tokens/tokens';
+import { BackgroundTheme, TextTheme } from '../tokens/tokens';
 import { getStyles, styleGenerator } from './rowStyles';
 
 export interface SettingsRowProps extends Pick<FlexAccessibility, 'role' | 'aria-checked'> {
@@ -89,27 +82,17 @@ export const SettingsRow = ({
         colors: theme.colors,
         isPressed,
       })}
-      width={FlexWidth.Fill}
+      width="Fill"
     >
       {!!label && (
         <View style={fixedWidth ? fixedLeft : left}>
-          <Icon
-            icon={leftIcon}
-            padding={Padding.Left}
-            size="XXL"
-            textTheme={iconTextTheme ?? textTheme}
-          />
-          <Flex alignItems={FlexSpacing.Start} flex={1} padding={[12, 16]}>
-            <TextLabel
-              fontWeight={FontWeight.Medium}
-              numberOfLines={1}
-              size="XL"
-              textTheme={textTheme}
-            >
+          <Icon icon={leftIcon} padding="Left" size="XXL" textTheme={iconTextTheme ?? textTheme} />
+          <Flex alignItems="flex-start" flex={1} padding={[12, 16]}>
+            <TextLabel fontWeight="Medium" numberOfLines={1} size="XL" textTheme={textTheme}>
               {label}
               {!!subLabel && (
                 <TextLabel
-                  fontWeight={FontWeight.Medium}
+                  fontWeight="Medium"
                   numberOfLines={1}
                   size="M"
                   textTheme={subLabelTextTheme}
@@ -120,7 +103,7 @@ export const SettingsRow = ({
             </TextLabel>
             {!!secondLine && (
               <TextLabel
-                fontWeight={FontWeight.Light}
+                fontWeight="Light"
                 numberOfLines={1}
                 size="M"
                 textTheme={subLabelTextTheme}

@@ -2,14 +2,7 @@ import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { Flex } from '../layout/Flex';
 import { ListSeparator } from '../messages/ListSeparator';
 import { TextLabel } from '../text/TextLabel';
-import {
-  type FlexSides,
-  FlexSpacing,
-  FlexWidth,
-  FontWeight,
-  Radius,
-  TextTheme,
-} from '../tokens/tokens';
+import { type FlexSides, Radius } from '../tokens/tokens';
 
 export interface SettingsSectionProps {
   padding?: FlexSides;
@@ -20,15 +13,15 @@ export interface SettingsSectionProps {
 
 /** A card of settings rows with a line under each. */
 export const SettingsSection = ({ padding = [8, 16], title, children }: SettingsSectionProps) => (
-  <Flex padding={padding} width={FlexWidth.Fill}>
+  <Flex padding={padding} width="Fill">
     {!!title && (
-      <Flex alignItems={FlexSpacing.Start} padding={[8, 0]} width={FlexWidth.Fill}>
-        <TextLabel fontWeight={FontWeight.Medium} size="L" textTheme={TextTheme.Placeholder}>
+      <Flex alignItems="flex-start" padding={[8, 0]} width="Fill">
+        <TextLabel fontWeight="Medium" size="L" textTheme="Placeholder">
           {title}
         </TextLabel>
       </Flex>
     )}
-    <Flex radius={Radius.M} width={FlexWidth.Fill}>
+    <Flex radius={Radius.M} width="Fill">
       {Children.toArray(children).map((row, index) => (
         <Fragment key={isValidElement(row) ? row.key : index}>
           {row}

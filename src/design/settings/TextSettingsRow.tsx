@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from 'react-native';
 import { TextLabel } from '../text/TextLabel';
-import { LineHeight, TextTheme } from '../tokens/tokens';
+import { TextTheme } from '../tokens/tokens';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
 export interface TextSettingsRowProps extends Pick<
@@ -25,7 +25,7 @@ export const TextSettingsRow = ({
 }: TextSettingsRowProps) => (
   <SettingsRow {...row} isContentWide={fullWidth}>
     <View style={fullWidth ? wideText : text}>
-      <TextLabel lineHeight={LineHeight.Button} numberOfLines={1} size="XL" textTheme={textTheme}>
+      <TextLabel lineHeight="Button" numberOfLines={1} size="XL" textTheme={textTheme}>
         {rightLabel}
       </TextLabel>
     </View>

@@ -5,7 +5,7 @@ import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import { useBackButton } from '../overlay/useBackButton';
 import type { ThemeColors } from '../theme/colors';
-import { FlexSpacing, FlexWidth, Radius } from '../tokens/tokens';
+import { Radius } from '../tokens/tokens';
 import { SLIDER_HEIGHT, SLIDER_MARGIN, SLIDER_WIDTH } from './slideUpMeasures';
 import { UIBlankSpace } from './UIBlankSpace';
 import { useFullHeight } from './useFullHeight';
@@ -60,10 +60,10 @@ export const Container = ({
       <Flex
         flex={1}
         isDismissArea
-        justifyContent={FlexSpacing.End}
+        justifyContent="flex-end"
         onLayout={onHandleLayout}
         onPress={onBackdropPress}
-        width={FlexWidth.Fill}
+        width="Fill"
       >
         <View style={styles.handle} />
       </Flex>

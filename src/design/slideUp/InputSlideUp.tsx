@@ -5,7 +5,6 @@ import { Icon } from '../icon/Icon';
 import { TextInput, type TextInputHandle } from '../input/TextInput';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { FontWeight, TextTheme } from '../tokens/tokens';
 import { SlideUp } from './SlideUp';
 import { Header } from './SlideUpHeader';
 import { SlideUpModal } from './SlideUpModal';
@@ -60,14 +59,10 @@ export const InputSlideUp = ({
                   justifyContent="center"
                   onPress={backStateConfig.onBackPress}
                 >
-                  <Icon
-                    icon="faRegularChevronLeft"
-                    size="XXXXL"
-                    textTheme={TextTheme.PrimaryColor}
-                  />
+                  <Icon icon="faRegularChevronLeft" size="XXXXL" textTheme="PrimaryColor" />
                 </Flex>
               </View>
-              <TextLabel fontWeight={FontWeight.Medium} size="XXL">
+              <TextLabel fontWeight="Medium" size="XXL">
                 {backStateConfig.subGroupLabel}
               </TextLabel>
             </View>

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { defineStory } from '../../catalogue/stories';
 import { Button } from '../button/Button';
 import { TextLabel } from '../text/TextLabel';
-import { FontWeight } from '../tokens/tokens';
 import type { SelectorItem } from './SelectorList';
 import { SelectorListModal } from './SelectorListModal';
 import { SlideUpHeader } from './SlideUpHeader';
@@ -34,7 +33,7 @@ const SelectorListModalStory = () => {
           buttonLabel={t('common:close')}
           onPressHeaderButton={() => setVisible(false)}
         >
-          <TextLabel fontWeight={FontWeight.Medium} size="XXL">
+          <TextLabel fontWeight="Medium" size="XXL">
             {t('search:apply_filter')}
           </TextLabel>
         </SlideUpHeader>

@@ -4,7 +4,6 @@ import { Button } from '../button/Button';
 import { Flex } from '../layout/Flex';
 import { OverlayTitleContext } from '../overlay/ModalSheet';
 import { TextLabel } from '../text/TextLabel';
-import { FlexSpacing, FlexWidth, FontWeight } from '../tokens/tokens';
 import { HEADER_PADDING } from './slideUpMeasures';
 
 export interface HeaderProps {
@@ -23,25 +22,14 @@ const content: ViewStyle = { flex: 1, flexDirection: 'row', alignItems: 'center'
 export const Header = ({ title, buttonLabel, onPressHeaderButton, children }: HeaderProps) => {
   const titleId = useContext(OverlayTitleContext);
   return (
-    <Flex
-      horizontal
-      justifyContent={FlexSpacing.SpaceBetween}
-      padding={HEADER_PADDING}
-      width={FlexWidth.Fill}
-    >
+    <Flex horizontal justifyContent="space-between" padding={HEADER_PADDING} width="Fill">
       {children ? (
         <View id={titleId} style={content}>
           {children}
         </View>
       ) : (
-        <Flex alignItems={FlexSpacing.Start} flex={1}>
-          <TextLabel
-            aria-level={2}
-            fontWeight={FontWeight.Medium}
-            id={titleId}
-            role="heading"
-            size="XXXL"
-          >
+        <Flex alignItems="flex-start" flex={1}>
+          <TextLabel aria-level={2} fontWeight="Medium" id={titleId} role="heading" size="XXXL">
             {title}
           </TextLabel>
         </Flex>

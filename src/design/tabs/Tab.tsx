@@ -3,7 +3,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
-import { type FlexSides, FontWeight, LineHeight, Radius } from '../tokens/tokens';
+import { type FlexSides, Radius } from '../tokens/tokens';
 import { getTabLabelTheme, getTabState, getTabTagStyles, type TabItem } from './tabStyles';
 
 export interface TabProps {
@@ -37,8 +37,8 @@ export const Tab = ({ item, isActive, setActiveItem, onLayout, padding = [8, 4] 
         style={getTabTagStyles(styles.tag, theme.colors, state)}
       >
         <TextLabel
-          fontWeight={FontWeight.Medium}
-          lineHeight={LineHeight.Compact}
+          fontWeight="Medium"
+          lineHeight="Compact"
           numberOfLines={1}
           size="S"
           textTheme={getTabLabelTheme(state)}

@@ -1,7 +1,7 @@
 import { ScrollView, View, type ViewStyle } from 'react-native';
 import { defineStory } from '../../catalogue/stories';
 import { Size } from '../tokens/sizes';
-import { FontWeight, LineHeight } from '../tokens/tokens';
+import { LineHeight } from '../tokens/tokens';
 import { TextLabel } from './TextLabel';
 
 const LINE_HEIGHTS = Object.values(LineHeight);
@@ -21,7 +21,7 @@ export default defineStory({
         <View style={row}>
           {['Size', ...LINE_HEIGHTS].map(heading => (
             <View key={heading} style={cell}>
-              <TextLabel fontWeight={FontWeight.Bold} lineHeight={LineHeight.Compact} size="M">
+              <TextLabel fontWeight="Bold" lineHeight="Compact" size="M">
                 {heading}
               </TextLabel>
             </View>
@@ -30,7 +30,7 @@ export default defineStory({
         {Object.values(Size).map(size => (
           <View key={size} style={row}>
             <View style={cell}>
-              <TextLabel lineHeight={LineHeight.Compact} size={size}>
+              <TextLabel lineHeight="Compact" size={size}>
                 {size}
               </TextLabel>
             </View>

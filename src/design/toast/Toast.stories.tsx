@@ -1,7 +1,6 @@
 import { defineStory, ICON, TEXT } from '../../catalogue/stories';
 import { ToastTheme } from '../../core/app/appSlice';
 import { Flex } from '../layout/Flex';
-import { FlexSpacing, FlexWidth } from '../tokens/tokens';
 import { Toast, type ToastProps } from './Toast';
 
 export default defineStory({
@@ -9,7 +8,7 @@ export default defineStory({
   name: 'Toast',
   component: (props: Pick<ToastProps, 'icon' | 'message'>) =>
     Object.values(ToastTheme).map(theme => (
-      <Flex key={theme} alignItems={FlexSpacing.Stretch} padding={[8, 16]} width={FlexWidth.Fill}>
+      <Flex key={theme} alignItems="stretch" padding={[8, 16]} width="Fill">
         <Toast {...props} theme={theme} />
       </Flex>
     )),

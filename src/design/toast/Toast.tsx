@@ -8,7 +8,6 @@ import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { FlexSpacing, FlexWidth, FontWeight, Padding } from '../tokens/tokens';
 import { getStyles, getTextTheme, styleGenerator } from './toastStyles';
 
 export interface ToastProps {
@@ -39,11 +38,11 @@ export const Toast = ({
         onPress={onPress}
         padding={16}
         style={styleGenerator({ defaultStyle: styles.card, colors: appTheme.colors, theme })}
-        width={FlexWidth.Fill}
+        width="Fill"
       >
-        <Icon icon={icon} padding={Padding.Right} size="XXXL" textTheme={textTheme} />
-        <Flex alignItems={FlexSpacing.Start} flex={1}>
-          <TextLabel fontWeight={FontWeight.Medium} size="L" textTheme={textTheme}>
+        <Icon icon={icon} padding="Right" size="XXXL" textTheme={textTheme} />
+        <Flex alignItems="flex-start" flex={1}>
+          <TextLabel fontWeight="Medium" size="L" textTheme={textTheme}>
             {message}
           </TextLabel>
         </Flex>
