@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { LayoutAnimation } from 'react-native';
 import { logAction } from '../../catalogue/actionLog';
 import { defineStory, TEXT } from '../../catalogue/stories';
+import { animateLayout } from '../../core/animateLayout';
 import { Flex } from '../layout/Flex';
 import { Segmented } from './Segmented';
 
 const SegmentedStory = ({ itemOne, itemTwo }: { itemOne: string; itemTwo: string }) => {
   const [selectedIndex, setSelectedIndex] = useState(0);
   const select = (index: number) => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
     setSelectedIndex(index);
     logAction(`Selected item index: ${index}`);
   };

@@ -1,12 +1,6 @@
 import { useState } from 'react';
-import {
-  ActivityIndicator,
-  LayoutAnimation,
-  Platform,
-  Pressable,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, Platform, Pressable, View, type ViewStyle } from 'react-native';
+import { animateLayout } from '../../core/animateLayout';
 import { useTheme } from '../hooks/useTheme';
 import { pressOnKey } from '../layout/pressOnKey';
 import type { ThemeColors } from '../theme/colors';
@@ -98,7 +92,7 @@ export const Switch = ({ on, onChange, loading = false, disabled = false, label 
     );
   }
   const change = () => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    animateLayout();
     onChange(!on);
   };
   return (

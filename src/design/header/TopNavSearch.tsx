@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { LayoutAnimation, type TextInputProps as TextFieldProps, View } from 'react-native';
+import { type TextInputProps as TextFieldProps, View } from 'react-native';
+import { animateLayout } from '../../core/animateLayout';
 import { isIOS } from '../../core/device';
 import { useKeyboard } from '../hooks/useKeyboard';
 import { keepFocus } from '../input/keepFocus';
@@ -35,7 +36,7 @@ export const TopNavSearch = ({
   useLayoutEffect(() => {
     // Only a layout that comes after this call is animated.
     if (isIOS) {
-      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      animateLayout();
     }
     setCancelShown(isKeyboardVisible);
   }, [isKeyboardVisible]);

@@ -6,15 +6,6 @@ import { MIDNIGHT_THEME_INSTANCE } from './colors';
 import { changeTheme, loadTheme } from './themeManager';
 import { UIStatusBar } from './UIStatusBar';
 
-jest.mock('expo-secure-store', () => {
-  const items = new Map<string, string>();
-  return {
-    getItemAsync: async (key: string) => items.get(key) ?? null,
-    setItemAsync: async (key: string, value: string) => void items.set(key, value),
-    deleteItemAsync: async (key: string) => void items.delete(key),
-  };
-});
-
 it.each([
   [undefined, 'ORIGINAL_THEME'],
   ['ORIGINAL_THEME', 'ORIGINAL_THEME'],
