@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-export interface ActionEntry {
+interface ActionEntry {
   id: number;
   name: string;
   /** The arguments of the call. */

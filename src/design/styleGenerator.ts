@@ -16,7 +16,7 @@ import {
   type TextTheme,
 } from './tokens/tokens';
 
-export interface StyleTokens {
+interface StyleTokens {
   defaultStyle: StyleProp<TextStyle>;
   colors?: ThemeColors;
   size?: Size;

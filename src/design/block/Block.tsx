@@ -5,7 +5,7 @@ import { Flex } from '../layout/Flex';
 import type { ThemeColors } from '../theme/colors';
 import { Radius } from '../tokens/tokens';
 
-export const getStyles = (colors: ThemeColors) => ({
+const getStyles = (colors: ThemeColors) => ({
   container: {
     borderWidth: 1,
     borderColor: colors['primary-shadow'],

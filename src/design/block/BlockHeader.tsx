@@ -8,7 +8,7 @@ import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import type { Size } from '../tokens/sizes';
 import { Padding, TextTheme } from '../tokens/tokens';
 
-export interface BlockHeaderProps {
+interface BlockHeaderProps {
   title: string;
   isVisible?: boolean;
   /** Also shows the plus or minus. */
@@ -50,7 +50,7 @@ export const BlockHeader = ({
   </Flex>
 );
 
-export interface BlockIconProps {
+interface BlockIconProps {
   size: Size;
   padding?: Padding;
   textTheme?: TextTheme;

@@ -14,7 +14,7 @@ import {
   styleGenerator,
 } from './buttonStyles';
 
-export interface IconButtonProps {
+interface IconButtonProps {
   icon: FontAwesomeIcons;
   theme?: ButtonTheme;
   size?: Size;

@@ -18,7 +18,7 @@ export const UIButtonStyleType = {
 } as const;
 export type UIButtonStyleType = ValueOf<typeof UIButtonStyleType>;
 
-export interface UIButtonProps {
+interface UIButtonProps {
   type: UIButtonStyleType;
   title?: string;
   /** After the title. */

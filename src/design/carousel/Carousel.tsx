@@ -13,7 +13,7 @@ import { Flex } from '../layout/Flex';
 import { useHorizontalWheel } from '../scroll/useHorizontalWheel';
 import { Pager } from './Pager';
 
-export interface CarouselProps<Page> {
+interface CarouselProps<Page> {
   pages: readonly Page[];
   /** Read once, when the first pages are shown. */
   initialPage?: number;

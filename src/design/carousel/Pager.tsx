@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 import { Icon } from '../icon/Icon';
 import { TextTheme } from '../tokens/tokens';
 
-export interface PagerProps {
+interface PagerProps {
   totalPages: number;
   currentPage?: number;
 }

@@ -6,7 +6,7 @@ import { SlideUpHeader } from '../slideUp/SlideUpHeader';
 import { SlideUpModal } from '../slideUp/SlideUpModal';
 import { RadioItem } from './RadioItem';
 
-export interface RadioListProps<Value extends string> {
+interface RadioListProps<Value extends string> {
   /** The header comes with it. */
   title?: string;
   data: readonly Choice<Value>[];
@@ -55,7 +55,7 @@ export const RadioList = <Value extends string>({
   );
 };
 
-export interface RadioListModalProps<Value extends string> extends RadioListProps<Value> {
+interface RadioListModalProps<Value extends string> extends RadioListProps<Value> {
   isVisible: boolean;
 }
 

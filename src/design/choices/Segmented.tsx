@@ -3,7 +3,7 @@ import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import { Radius, TextTheme } from '../tokens/tokens';
 
-export interface SegmentedProps {
+interface SegmentedProps {
   /** All different. */
   items: readonly string[];
   selectedIndex: number;

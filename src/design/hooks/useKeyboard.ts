@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, LayoutAnimation } from 'react-native';
 import { isIOS } from '../../core/device';
 
-export interface KeyboardState {
+interface KeyboardState {
   isKeyboardVisible: boolean;
   keyboardHeight: number;
 }

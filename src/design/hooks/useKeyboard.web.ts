@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-export interface KeyboardState {
+interface KeyboardState {
   isKeyboardVisible: boolean;
   keyboardHeight: number;
 }

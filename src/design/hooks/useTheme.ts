@@ -3,7 +3,7 @@ import type { ThemeColors } from '../theme/colors';
 import { ThemeContext } from '../theme/ThemeContext';
 import type { AppTheme } from '../theme/themes';
 
-export type StyleFactory<Styles> = (colors: ThemeColors) => Styles;
+type StyleFactory<Styles> = (colors: ThemeColors) => Styles;
 
 const NO_STYLES = {};
 const cache = new WeakMap<StyleFactory<unknown>, WeakMap<ThemeColors, unknown>>();

@@ -5,7 +5,7 @@ import { View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import type { PhosphorIcon } from './phosphorIcons';
 
-export interface IconDrawingProps {
+interface IconDrawingProps {
   size: number;
   /** Without it the drawing keeps its own colour. */
   color?: string;

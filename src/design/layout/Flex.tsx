@@ -53,7 +53,7 @@ export type FlexAccessibility = Pick<
   | 'aria-live'
 >;
 
-export interface FlexProps extends FlexStyleProps, FlexAccessibility {
+interface FlexProps extends FlexStyleProps, FlexAccessibility {
   /** Width and alignment in here never take effect: the properties set them. */
   style?: StyleProp<ViewStyle>;
   onPress?: PressHandler;
@@ -70,7 +70,7 @@ export interface FlexProps extends FlexStyleProps, FlexAccessibility {
   children?: ReactNode;
 }
 
-export const LONG_PRESS_DELAY = 200;
+const LONG_PRESS_DELAY = 200;
 
 const row: ViewStyle = { flexDirection: 'row' };
 const wrapped: ViewStyle = { flexWrap: 'wrap' };

@@ -1,7 +1,7 @@
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 
-export interface ProgressBarProps {
+interface ProgressBarProps {
   /** Completed steps, 0 to `total`. */
   currentProgress: number;
   total: number;

@@ -6,7 +6,7 @@ import { ContentLoader } from './skeletonShapes';
 
 export { Circle, G, Path, Rect } from './skeletonShapes';
 
-export interface SkeletonLoaderProps {
+interface SkeletonLoaderProps {
   height: number;
   /** The window's when absent. */
   width?: number;

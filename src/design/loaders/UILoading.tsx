@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Radius } from '../tokens/tokens';
 import { Shine } from './Shine';
 
-export interface UILoadingProps {
+interface UILoadingProps {
   isLoading?: boolean;
   /** Of the bar. */
   height?: number;

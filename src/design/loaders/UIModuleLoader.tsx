@@ -6,7 +6,7 @@ import { UIText } from '../text/UIText';
 import type { ThemeColors } from '../theme/colors';
 import { CONTAINER_PADDING_HORIZONTAL, SIDE_PADDING } from '../tokens/layout';
 
-export interface UIModuleLoaderProps {
+interface UIModuleLoaderProps {
   loading?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

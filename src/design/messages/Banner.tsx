@@ -18,7 +18,7 @@ export type BannerTheme = ValueOf<typeof BannerTheme>;
 export const BannerLayout = { Horizontal: 'horizontal', Stacked: 'stacked' } as const;
 export type BannerLayout = ValueOf<typeof BannerLayout>;
 
-export interface BannerProps {
+interface BannerProps {
   theme?: BannerTheme;
   /** Where the call to action goes: beside the texts or under them. */
   layout?: BannerLayout;

@@ -4,7 +4,7 @@ import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 
-export interface EmptyStateProps {
+interface EmptyStateProps {
   icon?: FontAwesomeIcons;
   title: string;
   message?: string;

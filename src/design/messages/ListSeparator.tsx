@@ -4,7 +4,7 @@ import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import type { FlexSides } from '../tokens/tokens';
 
-export interface ListSeparatorProps {
+interface ListSeparatorProps {
   padding?: FlexSides;
   color?: string;
   /** Around the line. */

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { Popup, type PopupHandle } from '../overlay/Popup';
 import { Modal as ModalCard, type ModalCardProps } from './ModalCard';
 
-export interface ModalProps extends ModalCardProps {
+interface ModalProps extends ModalCardProps {
   ref?: Ref<PopupHandle>;
   preventDismissal?: boolean;
 }

@@ -13,12 +13,12 @@ interface CancelOptions {
   onCancel?: () => void;
   cancelLabel?: string;
 }
-export interface ConfirmOptions extends CancelOptions {
+interface ConfirmOptions extends CancelOptions {
   onConfirm?: () => void;
   confirmLabel?: string;
   confirmDisabled?: boolean;
 }
-export interface DeleteOptions extends CancelOptions {
+interface DeleteOptions extends CancelOptions {
   onDelete?: () => void;
   deleteLabel?: string;
 }

@@ -17,7 +17,7 @@ export interface PopupHandle {
   hide: () => void;
 }
 
-export interface PopupProps extends ModalSheetSettings {
+interface PopupProps extends ModalSheetSettings {
   ref?: Ref<PopupHandle>;
   /** 0 means never. */
   hideTimeout?: number;

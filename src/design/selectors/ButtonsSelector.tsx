@@ -5,7 +5,7 @@ import type { TimeFrame } from '../../core/appTypes';
 import { useHorizontalWheel } from '../scroll/useHorizontalWheel';
 import { ButtonSelector } from './ButtonSelector';
 
-export interface ButtonsSelectorProps {
+interface ButtonsSelectorProps {
   frames: readonly TimeFrame[];
   selectedTimeFrame?: TimeFrame;
   onTimeFrameChange: (frame: TimeFrame) => void;

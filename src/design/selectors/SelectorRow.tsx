@@ -6,7 +6,7 @@ import { TextLabel } from '../text/TextLabel';
 import { type FlexSides, Radius, TextTheme } from '../tokens/tokens';
 import { Tag } from './Tag';
 
-export interface SelectorRowProps {
+interface SelectorRowProps {
   label: string;
   subLabel?: string;
   active?: boolean;

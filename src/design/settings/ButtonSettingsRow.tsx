@@ -6,7 +6,7 @@ import { Flex } from '../layout/Flex';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
-export interface ButtonSettingsRowProps extends SettingsRowProps {
+interface ButtonSettingsRowProps extends SettingsRowProps {
   buttonIcon?: FontAwesomeIcons;
   buttonTheme?: ButtonTheme;
   onButtonPress?: () => void;

@@ -1,10 +1,7 @@
 import { TextTheme } from '../tokens/tokens';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
-export interface RadioSettingsRowProps extends Pick<
-  SettingsRowProps,
-  'label' | 'onPress' | 'fixedWidth'
-> {
+interface RadioSettingsRowProps extends Pick<SettingsRowProps, 'label' | 'onPress' | 'fixedWidth'> {
   active: boolean;
 }
 

@@ -2,7 +2,7 @@ import { Segmented } from '../choices/Segmented';
 import { Flex } from '../layout/Flex';
 import { SettingsRow } from './SettingsRow';
 
-export interface SegmentedSettingsRowProps {
+interface SegmentedSettingsRowProps {
   label: string;
   data: readonly string[];
   segmentedSelectedIndex: number;

@@ -4,7 +4,7 @@ import { ListSeparator } from '../messages/ListSeparator';
 import { TextLabel } from '../text/TextLabel';
 import { type FlexSides, Radius } from '../tokens/tokens';
 
-export interface SettingsSectionProps {
+interface SettingsSectionProps {
   padding?: FlexSides;
   title?: string;
   /** The rows. Absent ones leave no separator behind. */

@@ -2,7 +2,7 @@ import { Switch, type SwitchProps } from '../choices/Switch';
 import { Flex } from '../layout/Flex';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
-export interface SwitchSettingsRowProps
+interface SwitchSettingsRowProps
   extends Omit<SettingsRowProps, 'children'>, Pick<SwitchProps, 'on' | 'onChange' | 'loading'> {}
 
 /** Without `onChange` a press on the switch is one on the row. */

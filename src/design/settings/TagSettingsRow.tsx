@@ -2,10 +2,7 @@ import { Flex } from '../layout/Flex';
 import { Tag } from '../selectors/Tag';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
-export interface TagSettingsRowProps extends Pick<
-  SettingsRowProps,
-  'leftIcon' | 'label' | 'onPress'
-> {
+interface TagSettingsRowProps extends Pick<SettingsRowProps, 'leftIcon' | 'label' | 'onPress'> {
   tagLabel: string;
 }
 

@@ -5,7 +5,7 @@ import { TextInput, type TextInputHandle } from '../input/TextInput';
 import type { ElementState } from '../tokens/tokens';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
-export interface TextInputSettingsRowProps
+interface TextInputSettingsRowProps
   extends
     Pick<SettingsRowProps, 'leftIcon' | 'label' | 'fixedWidth'>,
     Pick<TextFieldProps, 'value' | 'onChangeText' | 'placeholder' | 'autoCapitalize'> {

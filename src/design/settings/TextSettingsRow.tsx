@@ -3,7 +3,7 @@ import { TextLabel } from '../text/TextLabel';
 import { TextTheme } from '../tokens/tokens';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
-export interface TextSettingsRowProps extends Pick<
+interface TextSettingsRowProps extends Pick<
   SettingsRowProps,
   'leftIcon' | 'label' | 'onPress' | 'fixedWidth'
 > {

@@ -9,7 +9,7 @@ import { SlideUp } from './SlideUp';
 import { Header } from './SlideUpHeader';
 import { SlideUpModal } from './SlideUpModal';
 
-export interface InputSlideUpProps {
+interface InputSlideUpProps {
   isVisible: boolean;
   onCancel?: () => void;
   inputRef?: Ref<TextInputHandle>;

@@ -3,7 +3,7 @@ import { SelectorList, type SelectorListProps } from './SelectorList';
 import { SlideUp } from './SlideUp';
 import { SlideUpModal } from './SlideUpModal';
 
-export interface SelectorListModalProps extends Omit<SelectorListProps, 'padding'> {
+interface SelectorListModalProps extends Omit<SelectorListProps, 'padding'> {
   isVisible: boolean;
   /** Called with false to close. */
   visibilitySetter: (isVisible: boolean) => void;

@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { PrivateStackRoutes } from '../../core/navigation/routes';
 import { Container, type ContainerProps } from './Container';
 
-export type SlideUpProps = Omit<ContainerProps, 'onHandleLayout'>;
+type SlideUpProps = Omit<ContainerProps, 'onHandleLayout'>;
 
 const slideUpRoutes = new Set<string>(Object.values(PrivateStackRoutes));
 slideUpRoutes.delete(PrivateStackRoutes.HomeTabsStack);

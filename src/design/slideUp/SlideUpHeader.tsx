@@ -6,7 +6,7 @@ import { OverlayTitleContext } from '../overlay/ModalSheet';
 import { TextLabel } from '../text/TextLabel';
 import { HEADER_PADDING } from './slideUpMeasures';
 
-export interface HeaderProps {
+interface HeaderProps {
   title?: string;
   /** No button without it. */
   buttonLabel?: string;

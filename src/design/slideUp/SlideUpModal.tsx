@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { ModalSheet, type ModalSheetProps } from '../overlay/ModalSheet';
 import { KeyboardAvoidedContext } from './Container';
 
-export interface SlideUpModalProps {
+interface SlideUpModalProps {
   isVisible: boolean;
   /** A press on the backdrop, a swipe down, the back button. */
   onCancel?: () => void;

@@ -6,7 +6,7 @@ import { TextLabel } from '../text/TextLabel';
 import { type FlexSides, Radius } from '../tokens/tokens';
 import { getTabLabelTheme, getTabState, getTabTagStyles, type TabItem } from './tabStyles';
 
-export interface TabProps {
+interface TabProps {
   item: TabItem;
   isActive: boolean;
   setActiveItem: (item: TabItem) => void;
@@ -15,7 +15,7 @@ export interface TabProps {
   padding?: FlexSides;
 }
 
-export const getStyles = () => ({ tag: {} });
+const getStyles = () => ({ tag: {} });
 
 export const Tab = ({ item, isActive, setActiveItem, onLayout, padding = [8, 4] }: TabProps) => {
   const { styles, theme } = useTheme(getStyles);

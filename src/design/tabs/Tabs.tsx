@@ -6,7 +6,7 @@ import { useHorizontalWheel } from '../scroll/useHorizontalWheel';
 import { Tab } from './Tab';
 import type { TabItem } from './tabStyles';
 
-export interface TabsProps {
+interface TabsProps {
   items: readonly TabItem[];
   selectedItemKey?: string;
   setSelectedItemKey: (key: string) => void;

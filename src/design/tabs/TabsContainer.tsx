@@ -14,7 +14,7 @@ export interface TabsContainerHandle {
   currentTabIndex: number;
 }
 
-export interface TabsContainerProps {
+interface TabsContainerProps {
   ref?: Ref<TabsContainerHandle>;
   /** Build the list once: each new one leads back to the initial tab. */
   tabs: readonly TabItem[];

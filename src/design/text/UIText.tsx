@@ -2,7 +2,7 @@ import { Text, type TextProps } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { getTextStyles, type UITextType } from './uiTextTypes';
 
-export interface UITextProps extends TextProps {
+interface UITextProps extends TextProps {
   type: UITextType;
 }
 

@@ -3,7 +3,7 @@ import { StatusBar, type StatusBarStyle } from 'react-native';
 import { getBarStyleFromBgColor } from './getBarStyleFromBgColor';
 import { ThemeContext } from './ThemeContext';
 
-export interface UIStatusBarProps {
+interface UIStatusBarProps {
   backgroundColor?: string;
   barStyle?: StatusBarStyle;
   translucent?: boolean;

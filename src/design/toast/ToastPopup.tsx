@@ -7,7 +7,7 @@ import { Popup, type PopupHandle } from '../overlay/Popup';
 import { Toast } from './Toast';
 import { getToastIcon } from './toastStyles';
 
-export interface ToastPopupProps {
+interface ToastPopupProps {
   ref?: Ref<PopupHandle>;
   theme?: ToastTheme;
   message?: string;

@@ -11,7 +11,7 @@ export const NAV_TABS = {
 } as const;
 export type NavTab = ValueOf<typeof NAV_TABS>;
 
-export interface NavMenuItem {
+interface NavMenuItem {
   label: string;
   defaultIcon: FontAwesomeIcons;
   activeIcon: FontAwesomeIcons;
