@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ValueOf } from '../../core/types';
 import { usePagination } from './usePagination';
 
 const LoadState = { Loading: 'loading', Loaded: 'loaded', Failed: 'failed' } as const;
@@ -16,7 +17,7 @@ export const useFetch = <T>(loadPage: (page: number) => Promise<T[]>) => {
   const [isLoadingMore, setLoadingMore] = useState(false);
   const [error, setError] = useState<unknown>();
   const hasMorePages = useRef(true);
-  const loadState = useRef<(typeof LoadState)[keyof typeof LoadState]>(LoadState.Loading);
+  const loadState = useRef<ValueOf<typeof LoadState>>(LoadState.Loading);
   /** An answer counts only for the newest request. */
   const newest = useRef(0);
 

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
+import { useSteadyCallback } from './useSteadyCallback';
 
 /**
  * An animated number that runs to whatever target is set, and a builder for animations of the same
@@ -25,17 +26,14 @@ export const useAnimatedTiming = (
       }),
     [animatedValue, duration, easing],
   );
-  const latestBuild = useRef(buildAnimation);
-  useEffect(() => {
-    latestBuild.current = buildAnimation;
-  });
+  const runToTarget = useSteadyCallback(() => buildAnimation(target).start());
   useEffect(() => {
     if (isFirstRun.current) {
       isFirstRun.current = false;
       return;
     }
-    latestBuild.current(target).start();
-  }, [target]);
+    runToTarget();
+  }, [target, runToTarget]);
 
   return [animatedValue, setTarget, buildAnimation] as const;
 };

@@ -2,23 +2,18 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, LayoutAnimation } from 'react-native';
 import { isIOS } from '../../core/device';
 
-interface KeyboardState {
-  isKeyboardVisible: boolean;
-  keyboardHeight: number;
-}
-
-const HIDDEN: KeyboardState = { isKeyboardVisible: false, keyboardHeight: 0 };
+const HIDDEN = { isKeyboardVisible: false, keyboardHeight: 0 };
 
 const animateNextLayout = () =>
   LayoutAnimation.configureNext(
     LayoutAnimation.create(200, LayoutAnimation.Types.linear, LayoutAnimation.Properties.opacity),
   );
 
-export const useKeyboard = (animate = false): KeyboardState => {
+export const useKeyboard = (animate = false) => {
   const [state, setState] = useState(HIDDEN);
   const isAnimated = useRef(animate);
   useEffect(() => {
-    const update = (newState: KeyboardState) => {
+    const update = (newState: typeof HIDDEN) => {
       if (isAnimated.current) {
         animateNextLayout();
       }

@@ -1,17 +1,12 @@
 import { useEffect, useState } from 'react';
 
-interface KeyboardState {
-  isKeyboardVisible: boolean;
-  keyboardHeight: number;
-}
-
 const isTextField = (target: EventTarget | null) =>
   target instanceof HTMLTextAreaElement ||
   (target instanceof HTMLInputElement &&
     !['button', 'checkbox', 'file', 'radio', 'range'].includes(target.type));
 
 /** A browser tells nothing of keyboards: a focused text field counts as a shown one. */
-export const useKeyboard = (_animate = false): KeyboardState => {
+export const useKeyboard = (_animate = false) => {
   const [isKeyboardVisible, setVisible] = useState(false);
   useEffect(() => {
     const handleFocus = (event: FocusEvent) => setVisible(isTextField(event.target));

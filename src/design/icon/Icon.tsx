@@ -39,10 +39,12 @@ export const Icon = ({
     size,
     padding,
   });
-  const fill = color ?? getTextColor(theme.colors, textTheme).color;
   return (
-    <View style={style as ViewStyle} aria-hidden>
-      <Drawing size={ICON_SIZE[size]} color={fill as string | undefined} />
+    <View aria-hidden style={style as ViewStyle}>
+      <Drawing
+        color={color ?? getTextColor(theme.colors, textTheme).color}
+        size={ICON_SIZE[size]}
+      />
     </View>
   );
 };

@@ -21,7 +21,7 @@ export const fontAwesome = ({ icon: [width, height, , , path] }: IconDefinition)
   const viewBox = `0 0 ${width} ${height}`;
   const d = Array.isArray(path) ? path.join(' ') : path;
   const FontAwesomeDrawing = ({ size, color }: IconDrawingProps) => (
-    <Svg width={size} height={size} viewBox={viewBox}>
+    <Svg height={size} viewBox={viewBox} width={size}>
       <Path d={d} fill={color} />
     </Svg>
   );
@@ -35,7 +35,7 @@ export const phosphor = (
   viewBox = PHOSPHOR_VIEW_BOX,
 ): IconDrawing => {
   const PhosphorDrawing = ({ size, color }: IconDrawingProps) => (
-    <Drawing size={size} color={color} weight={weight} viewBox={viewBox} />
+    <Drawing color={color} size={size} viewBox={viewBox} weight={weight} />
   );
   return PhosphorDrawing;
 };
@@ -45,10 +45,10 @@ export const phosphorWithDot = (Drawing: PhosphorIcon, weight: IconWeight): Icon
   const Plain = phosphor(Drawing, weight);
   const DottedDrawing = ({ size, color }: IconDrawingProps) => (
     <View>
-      <Plain size={size} color={color} />
+      <Plain color={color} size={size} />
       <View style={styles.dot}>
-        <Svg width={size} height={size} viewBox={PHOSPHOR_VIEW_BOX}>
-          <Circle cx={196} cy={60} r={36} fill={color} />
+        <Svg height={size} viewBox={PHOSPHOR_VIEW_BOX} width={size}>
+          <Circle cx={196} cy={60} fill={color} r={36} />
         </Svg>
       </View>
     </View>

@@ -149,11 +149,11 @@ export const Flex = ({
       {...viewProps}
       {...pressOnKey(viewProps.role, disabled ? undefined : onPress)}
       aria-disabled={disabled}
-      disabled={disabled}
       delayLongPress={LONG_PRESS_DELAY}
+      disabled={disabled}
       hitSlop={hitSlop}
-      onPress={onPress}
       onLongPress={onLongPress}
+      onPress={onPress}
       onPressIn={onPressIn}
       onPressOut={onPressOut}
       style={boxStyle}

@@ -4,16 +4,11 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { getShineColors, SHINE_LOCATIONS } from './shineColors';
 
-interface ShineProps {
-  /** One sweep, in milliseconds. */
-  duration: number;
-}
-
 const START = { x: 0, y: 0.5 };
 const END = { x: 1, y: 0.5 };
 
-/** The light that sweeps across a loading bar. */
-export const Shine = ({ duration }: ShineProps) => {
+/** The light that sweeps across a loading bar, once in `duration` milliseconds. */
+export const Shine = ({ duration }: { duration: number }) => {
   const { colors } = useTheme().theme;
   const [width, setWidth] = useState(0);
   const [progress] = useState(() => new Animated.Value(0));

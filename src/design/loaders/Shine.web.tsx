@@ -2,11 +2,6 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { getShineColors, SHINE_LOCATIONS } from './shineColors';
 
-interface ShineProps {
-  /** One sweep, in milliseconds. */
-  duration: number;
-}
-
 const styles = StyleSheet.create({
   strip: {
     position: 'absolute',
@@ -24,7 +19,7 @@ const styles = StyleSheet.create({
 });
 
 /** The browser moves the light by itself: a table shows hundreds of these bars at a time. */
-export const Shine = ({ duration }: ShineProps) => {
+export const Shine = ({ duration }: { duration: number }) => {
   const { colors } = useTheme().theme;
   const stops = getShineColors(colors).map(
     (color, index) => `${color} ${100 * SHINE_LOCATIONS[index]}%`,

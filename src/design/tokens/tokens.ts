@@ -239,10 +239,7 @@ export const getHeight = (
 };
 
 /** `Inherit` gives an empty style: the element keeps the colour around it. */
-export const getTextColor = (
-  colors: ThemeColors,
-  textTheme: TextTheme,
-): Pick<TextStyle, 'color'> => {
+export const getTextColor = (colors: ThemeColors, textTheme: TextTheme): { color?: string } => {
   const name = TEXT_COLORS[textTheme];
   return name ? { color: colors[name] } : {};
 };

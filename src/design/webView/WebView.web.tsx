@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
+import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { useTheme } from '../hooks/useTheme';
 import { PageError } from './PageError';
 import type { WebViewProps } from './webViewProps';
@@ -54,21 +55,18 @@ export const WebView = ({
     setState('loading');
   }
 
-  const followLinks = useRef<(event: MouseEvent) => void>(undefined);
-  useEffect(() => {
-    followLinks.current = event => {
-      const link = (event.target as Element | null)?.closest?.('a');
-      if (!link?.href || staysOnPage(link)) return;
-      if (preventNavigation) event.preventDefault();
-      onUrlChange?.(link.href);
-    };
+  const followLink = useSteadyCallback((event: MouseEvent) => {
+    const link = (event.target as Element | null)?.closest?.('a');
+    if (!link?.href || staysOnPage(link)) return;
+    if (preventNavigation) event.preventDefault();
+    onUrlChange?.(link.href);
   });
 
   const handleLoad = () => {
     if (!frame.current) return;
     setState(isErrorPage(frame.current) ? 'failed' : 'shown');
     if (preventNavigation || onUrlChange) {
-      getPage(frame.current)?.addEventListener('click', event => followLinks.current?.(event));
+      getPage(frame.current)?.addEventListener('click', followLink);
     }
   };
 

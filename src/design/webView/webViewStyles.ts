@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import type { ThemeColors } from '../theme/colors';
 
 export const getStyles = (colors: ThemeColors) => ({
@@ -10,11 +10,7 @@ export const getStyles = (colors: ThemeColors) => ({
     backgroundColor: colors['primary-background'],
   } satisfies ViewStyle,
   spinner: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors['chart-table-background'],
