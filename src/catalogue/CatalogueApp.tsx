@@ -13,7 +13,7 @@ import { setRootNavigator } from '../core/navigation/navigator';
 import { useTheme } from '../design/hooks/useTheme';
 import { syncPageTheme } from '../design/theme/syncPageTheme';
 import { ThemeContext } from '../design/theme/ThemeContext';
-import { type AppTheme, THEMES } from '../design/theme/themes';
+import { getTheme } from '../design/theme/themes';
 import { readCatalogueAddress } from './catalogueAddress';
 import { ComponentCatalogue } from './ComponentCatalogue';
 import { IconSheet } from './IconSheet';
@@ -75,10 +75,7 @@ const CatalogueNavigation = () => {
   );
 };
 
-const addressTheme: AppTheme | undefined = address?.theme && {
-  name: address.theme,
-  colors: THEMES[address.theme](),
-};
+const addressTheme = address?.theme && getTheme(address.theme);
 
 /** The catalogue in place of the app, in the theme that the address names or else the app's. */
 export const CatalogueApp = () => {

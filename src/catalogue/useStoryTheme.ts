@@ -1,10 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useTheme } from '../design/hooks/useTheme';
 import type { ThemeContextValue } from '../design/theme/ThemeContext';
-import { type AppTheme, DEFAULT_THEME, Themes, THEMES } from '../design/theme/themes';
-
-const getTheme = (name: Themes): AppTheme =>
-  name in THEMES ? { name, colors: THEMES[name]() } : DEFAULT_THEME;
+import { DEFAULT_THEME, getTheme, Themes, THEMES } from '../design/theme/themes';
 
 /** The app's theme until it is flipped. Never stored, and nothing in a story can change it. */
 export const useStoryTheme = () => {
@@ -12,7 +9,7 @@ export const useStoryTheme = () => {
   const [flippedName, setFlippedName] = useState<Themes>();
   const name = flippedName ?? appThemeName;
   const value = useMemo<ThemeContextValue>(
-    () => ({ theme: getTheme(name), setTheme: () => {} }),
+    () => ({ theme: name in THEMES ? getTheme(name) : DEFAULT_THEME, setTheme: () => {} }),
     [name],
   );
   const flip = () =>

@@ -2,13 +2,20 @@ import { StatusBar } from 'react-native';
 import { getThemeName, setThemeName } from '../../services/secureStorage';
 import { getBarStyleFromBgColor } from './getBarStyleFromBgColor';
 import { syncPageTheme } from './syncPageTheme';
-import { type AppTheme, DEFAULT_DARK_THEME, DEFAULT_THEME, type Themes, THEMES } from './themes';
+import {
+  type AppTheme,
+  DEFAULT_DARK_THEME,
+  DEFAULT_THEME,
+  getTheme,
+  type Themes,
+  THEMES,
+} from './themes';
 
 const isThemeName = (name: string): name is Themes => Object.keys(THEMES).includes(name);
 
 /** A name that no longer exists gives the dark theme. */
 const getStoredTheme = (name: string): AppTheme =>
-  isThemeName(name) ? { name, colors: THEMES[name]() } : DEFAULT_DARK_THEME;
+  isThemeName(name) ? getTheme(name) : DEFAULT_DARK_THEME;
 
 /** The theme to start with. */
 export const loadTheme = async (): Promise<AppTheme> => {
@@ -21,9 +28,8 @@ export const loadTheme = async (): Promise<AppTheme> => {
 /** Stores the choice first; the caller hands the result to `setTheme`. */
 export const changeTheme = async (name: Themes): Promise<AppTheme> => {
   await setThemeName(name);
-  const colors = THEMES[name]();
-  StatusBar.setBarStyle(getBarStyleFromBgColor(colors['secondary-background']));
-  const theme = { name, colors };
+  const theme = getTheme(name);
+  StatusBar.setBarStyle(getBarStyleFromBgColor(theme.colors['secondary-background']));
   syncPageTheme(theme);
   return theme;
 };

@@ -29,14 +29,10 @@ export const THEMES: Readonly<Record<Themes, () => ThemeColors>> = {
   MIDNIGHT_THEME,
 };
 
-export const DEFAULT_THEME: AppTheme = {
-  name: Themes.ORIGINAL_THEME,
-  colors: ORIGINAL_THEME_INSTANCE,
-};
-export const DEFAULT_DARK_THEME: AppTheme = {
-  name: Themes.MIDNIGHT_THEME,
-  colors: MIDNIGHT_THEME_INSTANCE,
-};
+export const getTheme = (name: Themes): AppTheme => ({ name, colors: THEMES[name]() });
+
+export const DEFAULT_THEME = getTheme(Themes.ORIGINAL_THEME);
+export const DEFAULT_DARK_THEME = getTheme(Themes.MIDNIGHT_THEME);
 
 export const isDarkTheme = (name: Themes) => name === Themes.MIDNIGHT_THEME;
 
