@@ -8,7 +8,7 @@ import { SelectorListModal } from '../design/slideUp/SelectorListModal';
 import { SlideUpHeader } from '../design/slideUp/SlideUpHeader';
 import { TextLabel } from '../design/text/TextLabel';
 import type { ArgType, SelectArgType, Story } from './stories';
-import { findOption, getMappedValue, parseDateText, type StoryArgs, toDateText } from './storyArgs';
+import { findOption, parseValue, type StoryArgs, toText } from './storyArgs';
 
 interface ControlProps<Control = ArgType> {
   name: string;
@@ -22,20 +22,12 @@ const hint: ViewStyle = { padding: 16 };
 
 const TextControl = ({ name, argType, value, onChange }: ControlProps) => {
   // What is typed may be no number yet, such as "-".
-  const isDate = argType.control === 'date';
-  const [text, setText] = useState(isDate ? toDateText(value) : String(value ?? ''));
-  const isNumber = argType.control === 'number';
+  const [text, setText] = useState(toText(value));
   const change = (newText: string) => {
     setText(newText);
-    if (isDate) {
-      const date = parseDateText(newText);
-      if (date) {
-        onChange(date);
-      }
-    } else if (!isNumber) {
-      onChange(newText);
-    } else if (newText.trim() && Number.isFinite(Number(newText))) {
-      onChange(Number(newText));
+    const parsed = parseValue(argType, newText);
+    if (parsed) {
+      onChange(parsed.value);
     }
   };
   return (
@@ -46,7 +38,7 @@ const TextControl = ({ name, argType, value, onChange }: ControlProps) => {
             'aria-label': name,
             autoCapitalize: 'none',
             autoCorrect: false,
-            inputMode: isNumber ? 'decimal' : 'text',
+            inputMode: argType.control === 'number' ? 'decimal' : 'text',
             onChangeText: change,
             value: text,
           }}
@@ -74,8 +66,7 @@ const SelectControl = ({ name, argType, value, onChange }: ControlProps<SelectAr
         data={items}
         isVisible={isOpen}
         onSelectItem={({ id }) => {
-          const index = items.findIndex(item => item.id === id);
-          onChange(getMappedValue(argType, argType.options[index]));
+          onChange(parseValue(argType, id)?.value);
           setOpen(false);
         }}
         visibilitySetter={setOpen}

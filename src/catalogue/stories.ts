@@ -55,6 +55,11 @@ export const enumArgType = (
   };
 };
 
+export const selectOf = (options: readonly SelectOption[]): ArgType => ({
+  control: 'select',
+  options,
+});
+
 export const TEXT: ArgType = { control: 'text' };
 export const NUMBER: ArgType = { control: 'number' };
 export const BOOLEAN: ArgType = { control: 'boolean' };
@@ -62,15 +67,7 @@ export const BOOLEAN: ArgType = { control: 'boolean' };
 export const DATE: ArgType = { control: 'date' };
 export const SIZE = enumArgType(Size);
 export const ICON = enumArgType(getIconNames());
-export const COLOR_KEY: ArgType = {
-  control: 'select',
-  options: Object.keys(ORIGINAL_THEME_INSTANCE),
-};
+export const COLOR_KEY = selectOf(Object.keys(ORIGINAL_THEME_INSTANCE));
 
 /** A count typed by hand: whole, and not below 0. */
 export const toCount = (value: number) => Math.max(0, Math.trunc(value) || 0);
-
-export const selectOf = (options: readonly SelectOption[]): ArgType => ({
-  control: 'select',
-  options,
-});

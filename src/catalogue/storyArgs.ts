@@ -13,24 +13,19 @@ export const findOption = ({ options, mapping }: SelectArgType, value: unknown):
       });
 
 /** What reaches the story for a chosen option. */
-export const getMappedValue = ({ mapping }: SelectArgType, option: SelectOption) => {
+const getMappedValue = ({ mapping }: SelectArgType, option: SelectOption) => {
   const name = String(option);
   return mapping && Object.hasOwn(mapping, name) ? mapping[name] : option;
 };
 
 const DATE_PATTERN = 'YYYY-MM-DD HH:mm';
 
-/** A point in time as the panel writes it, in the device's time zone. */
-export const toDateText = (value: unknown) =>
-  value instanceof Date ? dayjs(value).format(DATE_PATTERN) : '';
-
-export const parseDateText = (text: string) => {
-  const date = dayjs(text, DATE_PATTERN, true);
-  return date.isValid() ? date.toDate() : undefined;
-};
+/** A value as it is typed; a point in time in the device's time zone. */
+export const toText = (value: unknown) =>
+  value instanceof Date ? dayjs(value).format(DATE_PATTERN) : String(value ?? '');
 
 /** Reads a value that came as text. Nothing when the argument cannot take it. */
-const parseValue = (argType: ArgType, text: string): { value: unknown } | undefined => {
+export const parseValue = (argType: ArgType, text: string): { value: unknown } | undefined => {
   switch (argType.control) {
     case 'text':
       return { value: text };
@@ -41,8 +36,8 @@ const parseValue = (argType: ArgType, text: string): { value: unknown } | undefi
     case 'boolean':
       return text === 'true' || text === 'false' ? { value: text === 'true' } : undefined;
     case 'date': {
-      const value = parseDateText(text);
-      return value && { value };
+      const date = dayjs(text, DATE_PATTERN, true);
+      return date.isValid() ? { value: date.toDate() } : undefined;
     }
     case 'select': {
       const index = argType.options.findIndex(option => String(option) === text);
