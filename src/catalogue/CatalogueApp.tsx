@@ -44,9 +44,7 @@ const LonelyStory = () => {
 };
 
 const getScreen = () => {
-  if (address?.view === 'icons') {
-    return IconSheet;
-  }
+  if (address?.view === 'icons') return IconSheet;
   return lonelyStory ? LonelyStory : ComponentCatalogue;
 };
 

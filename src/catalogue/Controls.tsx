@@ -26,9 +26,7 @@ const TextControl = ({ name, argType, value, onChange }: ControlProps) => {
   const change = (newText: string) => {
     setText(newText);
     const parsed = parseValue(argType, newText);
-    if (parsed) {
-      onChange(parsed.value);
-    }
+    if (parsed) onChange(parsed.value);
   };
   return (
     <SettingsRow fixedWidth isContentWide label={name}>

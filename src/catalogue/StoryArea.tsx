@@ -18,9 +18,7 @@ class StoryBoundary extends Component<StoryBoundaryProps, { error?: Error }> {
   }
   state: { error?: Error } = {};
   componentDidUpdate({ args }: StoryBoundaryProps) {
-    if (this.state.error && args !== this.props.args) {
-      this.setState({ error: undefined });
-    }
+    if (this.state.error && args !== this.props.args) this.setState({ error: undefined });
   }
   render() {
     const { error } = this.state;

@@ -27,12 +27,8 @@ const isEvent = (value: unknown): value is EventLike =>
 
 const describe = (value: unknown): string => {
   // Press events refer to themselves.
-  if (isEvent(value)) {
-    return `[${value.type ?? value.nativeEvent?.type ?? 'press'}]`;
-  }
-  if (typeof value === 'function') {
-    return '[function]';
-  }
+  if (isEvent(value)) return `[${value.type ?? value.nativeEvent?.type ?? 'press'}]`;
+  if (typeof value === 'function') return '[function]';
   return JSON.stringify(value) ?? String(value);
 };
 

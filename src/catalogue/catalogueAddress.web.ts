@@ -9,9 +9,7 @@ const isTheme = (name: string | null): name is Themes =>
 export const readCatalogueAddress = (): CatalogueAddress | undefined => {
   const settings = new URLSearchParams(window.location.search);
   const storyId = settings.get('catalogue');
-  if (storyId === null) {
-    return undefined;
-  }
+  if (storyId === null) return undefined;
   const view = settings.get('view');
   const theme = settings.get('theme');
   return {

@@ -54,9 +54,7 @@ export const getStartingArgs = (
   const values: Record<string, unknown> = { ...args };
   for (const [name, argType] of Object.entries<ArgType>(argTypes)) {
     const parsed = Object.hasOwn(given, name) ? parseValue(argType, given[name]) : undefined;
-    if (parsed) {
-      values[name] = parsed.value;
-    }
+    if (parsed) values[name] = parsed.value;
   }
   return values;
 };

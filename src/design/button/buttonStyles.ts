@@ -101,9 +101,7 @@ const SIZES: Readonly<Record<ButtonSize, SizeMeasures>> = {
 };
 
 export const getButtonState = (isDisabled: boolean, isPressed: boolean): ButtonState => {
-  if (isDisabled) {
-    return ButtonState.Disabled;
-  }
+  if (isDisabled) return ButtonState.Disabled;
   return isPressed ? ButtonState.Pressed : ButtonState.Default;
 };
 

@@ -47,9 +47,7 @@ const DISABLED = textThemes('Dim', 'Primary', 'Secondary', 'Dim', 'Placeholder')
 const AT_REST = textThemes('MarketDown', 'Primary', 'Secondary', 'Placeholder', 'Placeholder');
 
 export const getTextThemes = ({ deleted, disabled }: { deleted: boolean; disabled: boolean }) => {
-  if (deleted) {
-    return DELETED;
-  }
+  if (deleted) return DELETED;
   return disabled ? DISABLED : AT_REST;
 };
 
@@ -68,9 +66,7 @@ export const EditableRow = memo(
   }: EditableRowProps) => {
     const { t } = useTranslation();
     const { colors } = useTheme().theme;
-    if (!label) {
-      return <EditableRowLoader />;
-    }
+    if (!label) return <EditableRowLoader />;
     const themes = getTextThemes({ deleted, disabled });
     const nameControl = (control: string) => `${t(`accessibility:${control}`)} ${label}`;
     return (
@@ -126,9 +122,7 @@ export const EditableRow = memo(
         <Flex
           aria-label={nameControl('reorder')}
           onPressIn={() => {
-            if (!deleted) {
-              onDrag?.();
-            }
+            if (!deleted) onDrag?.();
           }}
           padding={[0, 0, 0, 16]}
         >

@@ -16,9 +16,7 @@ export const useGoBack = ({ onBackPress }: Pick<TopNavigationProps, 'onBackPress
   const { key } = useRoute();
   const isPushed = navigation.canGoBack() && navigation.getState()?.routes[0].key !== key;
   return useMemo(() => {
-    if (!isPushed) {
-      return onBackPress;
-    }
+    if (!isPushed) return onBackPress;
     return () => {
       navigation.goBack();
       onBackPress?.();

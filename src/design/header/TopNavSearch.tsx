@@ -35,9 +35,7 @@ export const TopNavSearch = ({
 
   useLayoutEffect(() => {
     // Only a layout that comes after this call is animated.
-    if (isIOS) {
-      animateLayout();
-    }
+    if (isIOS) animateLayout();
     setCancelShown(isKeyboardVisible);
   }, [isKeyboardVisible]);
 

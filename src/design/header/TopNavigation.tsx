@@ -77,9 +77,7 @@ export const TopNavCenterContainer = ({
   title,
   subtitle,
 }: Pick<TopNavigationProps, 'theme' | 'title' | 'subtitle'>) => {
-  if (!title && !subtitle) {
-    return null;
-  }
+  if (!title && !subtitle) return null;
   const { primaryTextTheme, secondaryTextTheme } = topNavigationTextThemeGenerator(theme);
   return (
     <Flex flex={1} justifyContent="center" padding={[0, 16]} width="Fill">

@@ -33,9 +33,7 @@ export const getIconButtonTheme = (
   theme: BackgroundTheme = BackgroundTheme.Secondary,
   isActive = false,
 ): ButtonTheme => {
-  if (isActive) {
-    return ButtonTheme.TextOnlyBrand;
-  }
+  if (isActive) return ButtonTheme.TextOnlyBrand;
   return theme === BackgroundTheme.Secondary ? ButtonTheme.TextOnlySecondary : ButtonTheme.TextOnly;
 };
 

@@ -4,8 +4,6 @@ import { AccessibilityInfo, Platform } from 'react-native';
 /** Reads a text out when it appears. iOS alone knows no live regions. */
 export const useAnnouncement = (text?: string | false) => {
   useEffect(() => {
-    if (text && Platform.OS === 'ios') {
-      AccessibilityInfo.announceForAccessibility(text);
-    }
+    if (text && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
   }, [text]);
 };

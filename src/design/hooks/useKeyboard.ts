@@ -14,9 +14,7 @@ export const useKeyboard = (animate = false) => {
   const isAnimated = useRef(animate);
   useEffect(() => {
     const update = (newState: typeof HIDDEN) => {
-      if (isAnimated.current) {
-        animateNextLayout();
-      }
+      if (isAnimated.current) animateNextLayout();
       setState(newState);
     };
     // Only iOS tells before the keyboard moves.

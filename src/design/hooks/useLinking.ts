@@ -11,9 +11,7 @@ const open = async (link: string) => {
     showAlert('ERROR', `Can't open url: ${reason}`);
     return;
   }
-  if (isSupported) {
-    await Linking.openURL(link).catch(() => {});
-  }
+  if (isSupported) await Linking.openURL(link).catch(() => {});
 };
 
 /** Yields a function that opens the link it is given; one that the system cannot open is dropped. */

@@ -15,9 +15,7 @@ const getThemeStyles = <Styles>(factory: StyleFactory<Styles>, colors: ThemeColo
     byTheme = new WeakMap();
     cache.set(factory, byTheme);
   }
-  if (!byTheme.has(colors)) {
-    byTheme.set(colors, factory(colors));
-  }
+  if (!byTheme.has(colors)) byTheme.set(colors, factory(colors));
   return byTheme.get(colors) as Styles;
 };
 

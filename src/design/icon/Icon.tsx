@@ -29,9 +29,7 @@ export const Icon = ({
   color,
 }: IconProps) => {
   const { styles, theme } = useTheme(getStyles);
-  if (!icon) {
-    return null;
-  }
+  if (!icon) return null;
   const Drawing = ICON_DRAWINGS[icon];
   const style = styleGenerator({
     defaultStyle: styles.iconContainer,

@@ -91,17 +91,13 @@ export const TextInput = ({
 
   const clear = () => {
     // Without a value from its owner the field keeps its own text.
-    if (inputProps?.value === undefined) {
-      field.current?.clear();
-    }
+    if (inputProps?.value === undefined) field.current?.clear();
     inputProps?.onChangeText?.('');
   };
 
   const renderMark = () => {
     const success = <InputMark icon="faSolidCircleCheck" size={iconSize} textTheme="MarketUp" />;
-    if (hasSuccessLook) {
-      return success;
-    }
+    if (hasSuccessLook) return success;
     if (isPassword) {
       return (
         <InputControl
@@ -129,9 +125,7 @@ export const TextInput = ({
         />
       );
     }
-    if (state === ElementState.Success) {
-      return success;
-    }
+    if (state === ElementState.Success) return success;
     if (state === ElementState.Error) {
       return <InputMark icon="faSolidCircleExclamation" size={iconSize} textTheme="MarketDown" />;
     }

@@ -53,9 +53,7 @@ export const getTextTheme = (
   state: ElementState,
   isDark: boolean,
 ): TextTheme => {
-  if (state === ElementState.Disabled) {
-    return TextTheme.Dim;
-  }
+  if (state === ElementState.Disabled) return TextTheme.Dim;
   const isLightSurface =
     theme === BackgroundTheme.Primary || theme === BackgroundTheme.PrimaryBackdrop;
   return isLightSurface || isDark ? TextTheme.Primary : TextTheme.Reverse;

@@ -140,9 +140,7 @@ export const Flex = ({
   if (!onPress && !onLongPress && !onPressIn && !onPressOut) {
     return <View {...viewProps} style={boxStyle} />;
   }
-  if (isDismissArea) {
-    return <DismissArea {...viewProps} onPress={onPress} style={boxStyle} />;
-  }
+  if (isDismissArea) return <DismissArea {...viewProps} onPress={onPress} style={boxStyle} />;
   return (
     <Pressable
       role="button"

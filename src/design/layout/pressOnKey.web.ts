@@ -10,9 +10,7 @@ export const pressOnKey = (
   role: Role | undefined,
   onPress: ((event: GestureResponderEvent) => void) | undefined,
 ): object => {
-  if (!onPress || !role || role === 'button' || role === 'menuitem') {
-    return {};
-  }
+  if (!onPress || !role || role === 'button' || role === 'menuitem') return {};
   const keys = role === 'link' ? [' ', 'Enter'] : [' '];
   return {
     onKeyDown: (event: KeyboardEvent) => {

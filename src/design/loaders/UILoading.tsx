@@ -33,9 +33,7 @@ export const UILoading = ({
   shimmerStyle,
   children,
 }: UILoadingProps) => {
-  if (!isLoading) {
-    return children;
-  }
+  if (!isLoading) return children;
   return (
     <View aria-hidden style={style}>
       <View style={[bar, { height }, shimmerStyle]}>

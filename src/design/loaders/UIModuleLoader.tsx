@@ -25,9 +25,7 @@ const getStyles = (colors: ThemeColors) => ({
 export const UIModuleLoader = ({ loading = false, style, children }: UIModuleLoaderProps) => {
   const { t } = useTranslation();
   const { styles, theme } = useTheme(getStyles);
-  if (!loading) {
-    return children;
-  }
+  if (!loading) return children;
   return (
     <View style={[styles.container, style]}>
       <ActivityIndicator

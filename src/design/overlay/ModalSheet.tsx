@@ -132,9 +132,7 @@ const SheetBody = ({
       useNativeDriver,
     });
     motion.start(({ finished }) => {
-      if (finished) {
-        (isVisible ? events.current.onModalShow : events.current.onClosed)?.();
-      }
+      if (finished) (isVisible ? events.current.onModalShow : events.current.onClosed)?.();
     });
     return () => motion.stop();
   }, [isVisible, offset, progress]);
@@ -200,13 +198,9 @@ export const ModalSheet = (props: ModalSheetProps) => {
   const returnFocus = useRef<() => void>(undefined);
 
   useEffect(() => {
-    if (!isVisible) {
-      return undefined;
-    }
+    if (!isVisible) return undefined;
     const open = () => {
-      if (coverScreen) {
-        returnFocus.current ??= rememberFocus();
-      }
+      if (coverScreen) returnFocus.current ??= rememberFocus();
       setPhase('drawn');
     };
     return coverScreen ? whenNoneCloses(open) : open();
@@ -223,9 +217,7 @@ export const ModalSheet = (props: ModalSheetProps) => {
   useEffect(() => () => endClosing(self), [self]);
 
   useEffect(() => {
-    if (phase !== 'dismissing') {
-      return undefined;
-    }
+    if (phase !== 'dismissing') return undefined;
     const timer = setTimeout(() => setPhase('hidden'), DISMISS_TIMEOUT);
     return () => clearTimeout(timer);
   }, [phase]);
@@ -240,9 +232,7 @@ export const ModalSheet = (props: ModalSheetProps) => {
   const isModalAsked = coverScreen && Platform.OS !== 'web';
   useBackButton(onBackButtonPress, isVisible && phase === 'drawn' && !isModalAsked);
 
-  if (phase === 'hidden') {
-    return null;
-  }
+  if (phase === 'hidden') return null;
   const body = (
     <SheetBody
       {...props}

@@ -55,15 +55,11 @@ export const Popup = ({
   useEffect(() => () => clearTimeout(hideTimer.current), [isVisible]);
 
   const dismiss = useSteadyCallback(() => {
-    if (!preventDismissal) {
-      setVisible(false);
-    }
+    if (!preventDismissal) setVisible(false);
   });
   const startHideTimer = () => {
     clearTimeout(hideTimer.current);
-    if (hideTimeout !== 0) {
-      hideTimer.current = setTimeout(dismiss, hideTimeout);
-    }
+    if (hideTimeout !== 0) hideTimer.current = setTimeout(dismiss, hideTimeout);
   };
   return (
     <ModalSheet

@@ -28,9 +28,7 @@ document.addEventListener('touchcancel', endScrolling, { capture: true });
 /** Whether the browser scrolls something with this finger. It does not with a dragging mouse. */
 export const scrollsUnderFinger = (event: GestureResponderEvent, direction: SwipeDirection) => {
   const { target, type } = event.nativeEvent as unknown as Event;
-  if (!type.startsWith('touch') || !(target instanceof Element)) {
-    return false;
-  }
+  if (!type.startsWith('touch') || !(target instanceof Element)) return false;
   for (let element: Element | null = target; element && !isScrolling;) {
     isScrolling = hasRoom(element, direction);
     element = element.parentElement;

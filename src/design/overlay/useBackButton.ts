@@ -9,9 +9,7 @@ import { useSteadyCallback } from '../hooks/useSteadyCallback';
 export const useBackButton = (onBack: (() => void) | undefined, isActive = true) => {
   const goBack = useSteadyCallback(() => onBack?.());
   useEffect(() => {
-    if (!isActive) {
-      return undefined;
-    }
+    if (!isActive) return undefined;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       goBack();
       return true;

@@ -10,13 +10,9 @@ const layers: (() => void)[] = [];
  * none open it goes back one screen.
  */
 const handleKeyDown = (event: KeyboardEvent) => {
-  if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) {
-    return;
-  }
+  if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return;
   // The browser's own dialogs answer the key by themselves.
-  if (document.querySelector('dialog[open]')) {
-    return;
-  }
+  if (document.querySelector('dialog[open]')) return;
   const close = layers[layers.length - 1] ?? back;
   close();
 };
@@ -26,9 +22,7 @@ document.addEventListener('keydown', handleKeyDown);
 export const useBackButton = (onBack: (() => void) | undefined, isActive = true) => {
   const goBack = useSteadyCallback(() => onBack?.());
   useEffect(() => {
-    if (!isActive) {
-      return undefined;
-    }
+    if (!isActive) return undefined;
     layers.push(goBack);
     return () => {
       layers.splice(layers.indexOf(goBack), 1);

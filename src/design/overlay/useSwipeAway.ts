@@ -16,9 +16,7 @@ const START_DISTANCE = 8;
 const useNativeDriver = Platform.OS !== 'web';
 
 const getDirection = ({ dx, dy }: PanResponderGestureState): SwipeDirection => {
-  if (Math.abs(dx) > Math.abs(dy)) {
-    return dx < 0 ? 'left' : 'right';
-  }
+  if (Math.abs(dx) > Math.abs(dy)) return dx < 0 ? 'left' : 'right';
   return dy < 0 ? 'up' : 'down';
 };
 const getDistance = ({ dx, dy }: PanResponderGestureState) => Math.max(Math.abs(dx), Math.abs(dy));

@@ -17,24 +17,18 @@ export const useHorizontalWheel = (
     const node: HTMLElement | undefined = row.current?.getScrollableNode();
     let lastPageTurn = 0;
     const turnPage = (step: number) => {
-      if (!node || !pageWidth || Date.now() - lastPageTurn < PAGE_PAUSE) {
-        return;
-      }
+      if (!node || !pageWidth || Date.now() - lastPageTurn < PAGE_PAUSE) return;
       lastPageTurn = Date.now();
       const page = Math.round(node.scrollLeft / pageWidth) + step;
       // Not `scrollTo`: the kit puts its own in place of the browser's.
       node.scroll({ left: page * pageWidth, behavior: 'smooth' });
     };
     const handleWheel = (event: WheelEvent) => {
-      if (!node || event.ctrlKey || Math.abs(event.deltaX) >= Math.abs(event.deltaY)) {
-        return;
-      }
+      if (!node || event.ctrlKey || Math.abs(event.deltaX) >= Math.abs(event.deltaY)) return;
       const delta =
         event.deltaY * (event.deltaMode === WheelEvent.DOM_DELTA_LINE ? LINE_HEIGHT : 1);
       const end = node.scrollWidth - node.clientWidth;
-      if (delta > 0 ? node.scrollLeft >= end - 1 : node.scrollLeft <= 0) {
-        return;
-      }
+      if (delta > 0 ? node.scrollLeft >= end - 1 : node.scrollLeft <= 0) return;
       event.preventDefault();
       if (pageWidth) {
         turnPage(Math.sign(delta));

@@ -43,9 +43,7 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
   });
 
   const showSelected = useSteadyCallback(() => {
-    if (selectedItemKey) {
-      scrollToKey(selectedItemKey, false);
-    }
+    if (selectedItemKey) scrollToKey(selectedItemKey, false);
   });
   useEffect(showSelected, [items, showSelected]);
   useEffect(() => {
@@ -60,9 +58,7 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
   const handleVisible = useSteadyCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     const isFirstReport = visibleKeys.current.length === 0;
     visibleKeys.current = viewableItems.map(({ key }) => key);
-    if (isFirstReport && initialKey) {
-      scrollToKey(initialKey, false);
-    }
+    if (isFirstReport && initialKey) scrollToKey(initialKey, false);
   });
 
   return (

@@ -40,15 +40,11 @@ export const TabsContainer = ({
   const { width } = useWindowDimensions();
   const [selection, setSelection] = useState({ tabs, index: initialTabIndex });
   // At once, not in an effect: the former index may lie beyond the new list.
-  if (selection.tabs !== tabs) {
-    setSelection({ tabs, index: initialTabIndex });
-  }
+  if (selection.tabs !== tabs) setSelection({ tabs, index: initialTabIndex });
   const { index } = selection;
 
   const report = useSteadyCallback((reported: number) => {
-    if (tabs[reported]) {
-      onTabChange?.(tabs[reported].title, reported);
-    }
+    if (tabs[reported]) onTabChange?.(tabs[reported].title, reported);
   });
   useEffect(() => {
     report(initialTabIndex);
@@ -61,17 +57,13 @@ export const TabsContainer = ({
     report(newIndex);
   };
   const { setPosition, handleSwipeEnd } = useSwipeTarget(target => {
-    if (target !== index && tabs[target]) {
-      handleIndexChange(target);
-    }
+    if (target !== index && tabs[target]) handleIndexChange(target);
   });
 
   useImperativeHandle(ref, () => ({
     jumpTo: key => {
       const newIndex = tabs.findIndex(tab => tab.key === key);
-      if (newIndex >= 0) {
-        handleIndexChange(newIndex);
-      }
+      if (newIndex >= 0) handleIndexChange(newIndex);
     },
     currentTab: tabs[index]?.key,
     currentTabIndex: index,
@@ -81,9 +73,7 @@ export const TabsContainer = ({
     <Tabs items={tabs} selectedItemKey={tabs[index]?.key} setSelectedItemKey={setSelectedItemKey} />
   );
   // The tab view cannot do without a page.
-  if (tabs.length === 0) {
-    return renderTabs(() => {});
-  }
+  if (tabs.length === 0) return renderTabs(() => {});
   return (
     <TabView
       initialLayout={{ width }}

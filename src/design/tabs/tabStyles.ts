@@ -19,9 +19,7 @@ const LOOKS: Readonly<Record<TabState, { background: ThemeColorName; label: Text
 };
 
 export const getTabState = (isPressed: boolean, isActive: boolean): TabState => {
-  if (isPressed) {
-    return TabState.PRESSED;
-  }
+  if (isPressed) return TabState.PRESSED;
   return isActive ? TabState.ACTIVE : TabState.INACTIVE;
 };
 

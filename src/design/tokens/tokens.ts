@@ -174,31 +174,21 @@ export type FlexSides =
 export type FlexCorners = FlexSides;
 
 export const getFlexPadding = (padding: FlexSides): ViewStyle => {
-  if (typeof padding === 'number') {
-    return { padding };
-  }
-  if (padding.length === 2) {
-    return { paddingVertical: padding[0], paddingHorizontal: padding[1] };
-  }
+  if (typeof padding === 'number') return { padding };
+  if (padding.length === 2) return { paddingVertical: padding[0], paddingHorizontal: padding[1] };
   const [paddingTop, paddingRight, paddingBottom, paddingLeft] = padding;
   return { paddingTop, paddingRight, paddingBottom, paddingLeft };
 };
 
 export const getFlexMargin = (margin: FlexSides): ViewStyle => {
-  if (typeof margin === 'number') {
-    return { margin };
-  }
-  if (margin.length === 2) {
-    return { marginVertical: margin[0], marginHorizontal: margin[1] };
-  }
+  if (typeof margin === 'number') return { margin };
+  if (margin.length === 2) return { marginVertical: margin[0], marginHorizontal: margin[1] };
   const [marginTop, marginRight, marginBottom, marginLeft] = margin;
   return { marginTop, marginRight, marginBottom, marginLeft };
 };
 
 export const getFlexRadius = (radius: FlexCorners): ViewStyle => {
-  if (typeof radius === 'number') {
-    return { borderRadius: radius };
-  }
+  if (typeof radius === 'number') return { borderRadius: radius };
   const [topLeft, topRight, bottomRight, bottomLeft] =
     radius.length === 2 ? [radius[0], radius[0], radius[1], radius[1]] : radius;
   return {
