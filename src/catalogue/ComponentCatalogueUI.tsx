@@ -6,7 +6,7 @@ import { StoryList } from './StoryList';
 import { StoryView } from './StoryView';
 
 /** The list of stories, or the chosen one. Takes no inputs, so that a theme flip rebuilds nothing. */
-export const ComponentCatalogueUI = memo(function ComponentCatalogueUI() {
+export const ComponentCatalogueUI = memo(() => {
   const [address] = useState(readCatalogueAddress);
   const [story, setStory] = useState<ListedStory | undefined>(
     () => address && findStory(address.storyId),
@@ -24,3 +24,4 @@ export const ComponentCatalogueUI = memo(function ComponentCatalogueUI() {
     <StoryList onSelect={setStory} />
   );
 });
+ComponentCatalogueUI.displayName = 'ComponentCatalogueUI';

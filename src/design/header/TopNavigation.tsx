@@ -103,48 +103,50 @@ export const TopNavCenterContainer = ({
   );
 };
 
-/** The bar at the top of a screen. */
-export const TopNavigation = memo(function TopNavigation({
-  theme,
-  title,
-  subtitle,
-  onBackPress,
-  backIcon = BACK_ICON,
-  leftIcons = NO_ICONS,
-  rightIcons = NO_ICONS,
-  onChangeText,
-  ...search
-}: TopNavigationProps) {
-  const { t } = useTranslation();
-  const { colors } = useTheme().theme;
-  const style = styleGenerator({ colors, theme });
-  if (onChangeText) {
+export const TopNavigation = memo(
+  ({
+    theme,
+    title,
+    subtitle,
+    onBackPress,
+    backIcon = BACK_ICON,
+    leftIcons = NO_ICONS,
+    rightIcons = NO_ICONS,
+    onChangeText,
+    ...search
+  }: TopNavigationProps) => {
+    const { t } = useTranslation();
+    const { colors } = useTheme().theme;
+    const style = styleGenerator({ colors, theme });
+    if (onChangeText) {
+      return (
+        <>
+          <TopNavigationStatusBar theme={theme} />
+          <Flex style={style}>
+            <TopNavSearch {...search} onChangeText={onChangeText} />
+          </Flex>
+        </>
+      );
+    }
+    const back: TopNavigationIcon = {
+      iconName: backIcon,
+      onPress: onBackPress,
+      label: backIcon === BACK_ICON ? t('accessibility:back') : undefined,
+    };
     return (
       <>
         <TopNavigationStatusBar theme={theme} />
-        <Flex style={style}>
-          <TopNavSearch {...search} onChangeText={onChangeText} />
+        <Flex horizontal padding={8} style={style}>
+          <TopNavSideContainer
+            icons={onBackPress ? [back, ...leftIcons] : leftIcons}
+            left
+            theme={theme}
+          />
+          <TopNavCenterContainer subtitle={subtitle} theme={theme} title={title} />
+          <TopNavSideContainer icons={rightIcons} theme={theme} />
         </Flex>
       </>
     );
-  }
-  const back: TopNavigationIcon = {
-    iconName: backIcon,
-    onPress: onBackPress,
-    label: backIcon === BACK_ICON ? t('accessibility:back') : undefined,
-  };
-  return (
-    <>
-      <TopNavigationStatusBar theme={theme} />
-      <Flex horizontal padding={8} style={style}>
-        <TopNavSideContainer
-          icons={onBackPress ? [back, ...leftIcons] : leftIcons}
-          left
-          theme={theme}
-        />
-        <TopNavCenterContainer subtitle={subtitle} theme={theme} title={title} />
-        <TopNavSideContainer icons={rightIcons} theme={theme} />
-      </Flex>
-    </>
-  );
-});
+  },
+);
+TopNavigation.displayName = 'TopNavigation';

@@ -91,7 +91,7 @@ const SheetBody = ({
   onClosed,
   children,
 }: SheetBodyProps) => {
-  const { theme } = useTheme();
+  const { colors } = useTheme().theme;
   const { width, height } = useWindowDimensions();
   const [progress] = useState(() => new Animated.Value(0));
   const swipedTo = useRef<SwipeDirection>(undefined);
@@ -148,7 +148,7 @@ const SheetBody = ({
           style={[
             StyleSheet.absoluteFill,
             {
-              backgroundColor: backdropColor ?? theme.colors['secondary-background'],
+              backgroundColor: backdropColor ?? colors['secondary-background'],
               opacity: Animated.multiply(progress, backdropOpacity),
             },
           ]}

@@ -37,7 +37,7 @@ export const Tag = ({
   fullWidth = false,
   onPress,
 }: TagProps) => {
-  const { theme } = useTheme();
+  const { colors } = useTheme().theme;
   const [isPressed, setPressed] = useState(false);
   return (
     <Flex
@@ -52,7 +52,7 @@ export const Tag = ({
       radius={getRadius(type)}
       style={styleGenerator({
         defaultStyle: isPressed && faded,
-        colors: theme.colors,
+        colors,
         variant,
       })}
     >

@@ -1,7 +1,6 @@
-import { useContext } from 'react';
 import { StatusBar, type StatusBarStyle } from 'react-native';
+import { useTheme } from '../hooks/useTheme';
 import { getBarStyleFromBgColor } from './getBarStyleFromBgColor';
-import { ThemeContext } from './ThemeContext';
 
 interface UIStatusBarProps {
   backgroundColor?: string;
@@ -10,8 +9,8 @@ interface UIStatusBarProps {
 }
 
 export const UIStatusBar = ({ backgroundColor, barStyle, translucent }: UIStatusBarProps) => {
-  const { theme } = useContext(ThemeContext);
-  const background = backgroundColor ?? theme.colors['secondary-background'];
+  const { colors } = useTheme().theme;
+  const background = backgroundColor ?? colors['secondary-background'];
   return (
     <StatusBar
       backgroundColor={background}

@@ -1,4 +1,5 @@
-/** Fixed measures that screens and tables share, in points. */
+/* Fixed measures that screens and tables share, in points. */
+
 export const SIDE_PADDING = 8;
 export const CONTAINER_PADDING_HORIZONTAL = 10;
 export const BLOCK_MARGIN = 8;
