@@ -31,7 +31,6 @@ export interface ButtonProps extends Pick<FlexAccessibility, 'aria-label' | 'ari
   onLongPress?: () => void;
   fullWidth?: boolean;
   children?: ReactNode;
-  testID?: string;
 }
 
 /** A label that is too long gives way to the icons. */

@@ -22,7 +22,6 @@ interface IconButtonProps {
   onPress?: () => void;
   /** What screen readers say; the icon's name in words when absent. */
   label?: string;
-  testID?: string;
 }
 
 export const IconButton = ({
@@ -32,7 +31,6 @@ export const IconButton = ({
   padding = 4,
   onPress,
   label,
-  testID,
 }: IconButtonProps) => {
   const { styles, theme: appTheme } = useTheme(getStyles);
   const [isPressed, setPressed] = useState(false);
@@ -50,7 +48,6 @@ export const IconButton = ({
         theme,
         state,
       })}
-      testID={testID}
     >
       <Icon icon={icon} size={size} textTheme={getTextTheme(theme, state)} />
     </Flex>

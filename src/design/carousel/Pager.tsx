@@ -10,7 +10,6 @@ interface PagerProps {
 
 const dots: ViewStyle = { flexDirection: 'row', gap: 6 };
 
-/** One dot for each page. */
 export const Pager = memo(({ totalPages, currentPage }: PagerProps) => (
   <View aria-hidden style={dots}>
     {Array.from({ length: totalPages }, (_, index) => (

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 
-/** Runs one function after the first render, and another when the component goes. */
 export const useMount = (onMount: () => void, onUnmount?: () => void) => {
   useEffect(() => {
     onMount();

@@ -13,7 +13,6 @@ interface ListSeparatorProps {
 
 const line: ViewStyle = { width: '100%', height: 1 };
 
-/** The line between two rows. */
 export const ListSeparator = memo(({ padding, color, backgroundColor }: ListSeparatorProps) => {
   const { colors } = useTheme().theme;
   return (

@@ -29,7 +29,6 @@ export interface TextLabelProps {
   id?: string;
   'aria-level'?: number;
   'aria-live'?: 'polite' | 'assertive' | 'off';
-  'aria-hidden'?: boolean;
 }
 
 const isAndroid = Platform.OS === 'android';
@@ -43,7 +42,6 @@ const getStyles = () => ({ text, nestedFix: { ...text, paddingTop: 4 } });
 export const getHasNestedComponents = (children: ReactNode) =>
   Children.toArray(children).some(child => isValidElement(child) && child.type === TextLabel);
 
-/** The text element for all visible texts. */
 export const TextLabel = ({
   size,
   lineHeight = LineHeight.Standard,

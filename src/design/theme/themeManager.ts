@@ -17,7 +17,6 @@ const isThemeName = (name: string): name is Themes => Object.keys(THEMES).includ
 const getStoredTheme = (name: string): AppTheme =>
   isThemeName(name) ? getTheme(name) : DEFAULT_DARK_THEME;
 
-/** The theme to start with. */
 export const loadTheme = async (): Promise<AppTheme> => {
   const name = await getThemeName();
   const theme = name ? getStoredTheme(name) : DEFAULT_THEME;
