@@ -30,10 +30,7 @@ export const startService = () =>
   });
 
 export const launchBrowser = () =>
-  chromium.launch({
-    executablePath: process.env.CHROMIUM || findChromium(),
-    args: ['--no-sandbox'],
-  });
+  chromium.launch({ executablePath: process.env.CHROMIUM || findChromium() });
 
 /** Waits for what no locator can tell. */
 export const until = async (check: () => boolean | Promise<boolean>) => {
