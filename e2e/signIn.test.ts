@@ -6,7 +6,11 @@ const app = prepareApp();
 const LOG_IN = '/authentication/login';
 const REGISTER = '/authentication/register';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
+/** A toast slides over the buttons at the bottom, and a press that it meets on its way is lost. */
+const press = async (page: Page, name: string) => {
+  await page.getByRole('alert').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name }).last().click();
+};
 const field = (page: Page, name: string) => page.getByPlaceholder(name).last();
 const tabs = (page: Page) => page.getByRole('tab', { name: 'Markets' });
 
