@@ -8,7 +8,7 @@ const REGISTER = '/authentication/register';
 
 /** A toast slides over the buttons at the bottom, and a press that it meets on its way is lost. */
 const press = async (page: Page, name: string) => {
-  await page.getByRole('alert').waitFor({ state: 'detached' });
+  await page.locator('[aria-live="assertive"]').waitFor({ state: 'detached' });
   await page.getByRole('button', { name }).last().click();
 };
 const field = (page: Page, name: string) => page.getByPlaceholder(name).last();
