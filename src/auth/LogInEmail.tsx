@@ -58,7 +58,7 @@ export const LogInEmail = () => {
   useScreenHeader({ theme: 'Primary' });
   const [email, setEmail] = useState('');
   const [emailErr, setEmailErr] = useState<string | undefined>('');
-  const [getSSOLink, isLoading] = useGetSSOLink();
+  const [getSSOLink, isLoading] = useGetSSOLink(email);
   const [loginInWithSSO] = useLogInWithSSO();
   const isRunning = useRef(false);
 

@@ -239,6 +239,8 @@ export const ResetPasswordComponent = ({
       () => AuthService.forgotPasswordRequest({ email }),
       () => {
         forgotPassGetCode();
+        // Where the code went, also when the field was edited meanwhile.
+        change({ email });
         // "Resend code" asks too, and must not lead back.
         setStep(current =>
           current === ResetPasswordFlowStep.Email

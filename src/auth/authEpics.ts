@@ -42,10 +42,13 @@ const leaveBreadcrumb = (type: string) => of(reportingActionCreators.sendReportL
 /** Saves the pair and gives the one answer: whether the device has stored it. */
 const storeTokens = (
   action$: Observable<Action>,
-  { jwt, refreshToken }: TokenPair,
+  pair: Partial<TokenPair> | null,
   answer: (isStored: boolean) => AuthAction | undefined,
-): Result =>
-  merge(
+): Result => {
+  const { jwt, refreshToken } = pair ?? {};
+  // Without tokens the user would get in, and be thrown out by the first call.
+  if (!jwt || !refreshToken) throw new Error(i18n.t('errors:something_went_wrong'));
+  return merge(
     action$.pipe(
       ofType(AppActionType.SET_TOKEN_SUCCESS, SET_TOKEN_FAILURE),
       take(1),
@@ -54,6 +57,7 @@ const storeTokens = (
     ),
     of(appActionCreators.setToken(jwt, refreshToken)),
   );
+};
 
 /** Runs on through a sign-out: a 401 to the log-in clears the store first, and its end must still come. */
 export const signInEpic = (action$: Observable<Action>): Result =>

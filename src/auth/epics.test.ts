@@ -69,25 +69,19 @@ it('a log-in saves its tokens before it succeeds', async () => {
   ]);
 });
 
+const signIn = authActionCreators.signInRequest(credentials);
+const signUp = authActionCreators.signUpRequest({ ...credentials } as never);
+const pair = { jwt: 'j', refreshToken: 'r' };
+
 it.each([
-  ['refused log-in', true, 400, () => authActionCreators.signInRequest(credentials), 'SIGN_IN'],
-  [
-    'log-in without storage',
-    false,
-    200,
-    () => authActionCreators.signInRequest(credentials),
-    'SIGN_IN',
-  ],
-  [
-    'sign-up without storage',
-    false,
-    200,
-    () => authActionCreators.signUpRequest({ ...credentials } as never),
-    'SIGN_UP',
-  ],
-])('a %s ends, so that the button works again', async (_, isStored, status, request, kind) => {
-  const { dispatch, getTypes } = run(() => ({ status, data: { jwt: 'j' } }), isStored);
-  dispatch(request());
+  ['refused log-in', true, { status: 400 }, signIn, 'SIGN_IN'],
+  ['log-in without tokens', true, { data: { jwt: 'j' } }, signIn, 'SIGN_IN'],
+  ['log-in without storage', false, { data: pair }, signIn, 'SIGN_IN'],
+  ['sign-up without tokens', true, { data: null }, signUp, 'SIGN_UP'],
+  ['sign-up without storage', false, { data: pair }, signUp, 'SIGN_UP'],
+])('a %s ends, so that the button works again', async (_, isStored, answer, request, kind) => {
+  const { dispatch, getTypes } = run(() => answer, isStored);
+  dispatch(request);
   await settle();
   expect(getTypes()).toContain(`${kind}_FAILURE`);
   expect(getTypes()).not.toContain('SIGN_UP_SUCCESS');

@@ -104,6 +104,24 @@ describe('e-mail step', () => {
     expect(getSent('SET_TOKEN')[0].payload).toEqual({ token: 'j', refresh: 'r+' });
     expect(getSent('SIGN_IN_SUCCESS')).toHaveLength(1);
   });
+
+  it('an answer for an address that was corrected meanwhile opens nothing', async () => {
+    let refuse = () => {};
+    const { requests } = show(
+      LogInEmail,
+      () => new Promise(resolve => (refuse = () => resolve({ status: 404 }))),
+    );
+    type('Email', 'typo@b.c');
+    press('Next');
+    await waitFor(() => expect(requests).toHaveLength(1));
+    type('Email', 'a@b.c');
+    await act(async () => refuse());
+    expect(screen.queryByText('Enter your password')).toBeNull();
+    press('Next');
+    await waitFor(() => expect(requests).toHaveLength(2));
+    await act(async () => refuse());
+    screen.getByText('Enter your password');
+  });
 });
 
 describe('sign-up', () => {
@@ -129,6 +147,8 @@ describe('sign-up', () => {
         sessionSource: 'MOBILE',
       },
     ]);
+    // Also when the user has left the screen meanwhile.
+    screen.unmount();
     dispatch(authActionCreators.signUpSuccess());
     expect([takeOnboardingMark(), takeOnboardingMark()]).toEqual([true, false]);
   });

@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { PublicStackRoutes } from '../core/navigation/routes';
 import { AuthService } from '../services';
 import { DEEP_LINKS } from './deepLinks';
@@ -7,20 +7,25 @@ import type { PublicStackParams } from './PublicStackParams';
 
 /**
  * Asks where an address signs in. Whatever fails, even the connection, is taken to mean that it has
- * a password: the password step opens, and there is no link.
+ * a password: the password step opens, and there is no link. An answer opens nothing when the user
+ * has left meanwhile, or has corrected the address.
  */
-export const useGetSSOLink = () => {
+export const useGetSSOLink = (typedEmail: string) => {
   const navigation = useNavigation<NavigationProp<PublicStackParams>>();
   const [isLoading, setLoading] = useState(false);
+  const latestEmail = useRef(typedEmail);
+  useEffect(() => {
+    latestEmail.current = typedEmail;
+  });
   const getSSOLink = useCallback(
     async (email: string): Promise<string | undefined> => {
+      const isAwaited = () => navigation.isFocused() && latestEmail.current === email;
       setLoading(true);
       try {
         const { data } = await AuthService.getSSOLink(email, DEEP_LINKS.SSO);
-        return navigation.isFocused() ? data.url : undefined;
+        return isAwaited() ? data.url : undefined;
       } catch {
-        // An answer that comes after the user has left opens nothing.
-        if (navigation.isFocused()) navigation.navigate(PublicStackRoutes.LogInPassword, { email });
+        if (isAwaited()) navigation.navigate(PublicStackRoutes.LogInPassword, { email });
         return undefined;
       } finally {
         setLoading(false);

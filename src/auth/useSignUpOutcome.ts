@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
+import type { Store } from 'redux';
 import { getApp, getAuth, type RootState } from '../core/app/rootState';
 import { AnalyticsService } from '../services/trackers/AnalyticsService';
 import { Event, EventAction, EventActionOrigin } from '../services/trackers/events';
@@ -9,13 +10,30 @@ import { markOnboarding } from './onboardingMark';
 const EMAIL_IN_USE = 'Email already in use.';
 
 /**
- * Watches the store while the sign-up screen shows, and gives the function to call as a sign-up
- * starts. A subscription of its own: the change that ends a sign-up takes the screen away before
- * any effect could run.
+ * Waits for the end of the sign-up that is about to start. Not tied to the screen: the change that
+ * ends a sign-up takes the screen away, and the user may have left it before that.
+ */
+const watchSignUp = (store: Store<RootState>) => {
+  const unsubscribe = store.subscribe(() => {
+    const { isLoading, isLogged } = getAuth(store.getState());
+    if (isLoading) return;
+    unsubscribe();
+    if (!isLogged) return;
+    markOnboarding();
+    AnalyticsService.trackEvent(
+      Event.USER_ACTIONS,
+      EventAction.SIGN_UP_COMPLETE,
+      EventActionOrigin.SIGN_UP,
+    );
+  });
+};
+
+/**
+ * Tells the sign-up screen that its address is taken, and gives the function to call as a sign-up
+ * starts.
  */
 export const useSignUpOutcome = (onEmailInUse: () => void) => {
   const store = useStore<RootState>();
-  const isRunning = useRef(false);
   const handleEmailInUse = useRef(onEmailInUse);
   useEffect(() => {
     handleEmailInUse.current = onEmailInUse;
@@ -25,27 +43,12 @@ export const useSignUpOutcome = (onEmailInUse: () => void) => {
     // The toast stays in the store for seconds, through many other changes.
     let lastToast = getApp(store.getState()).toast?.t;
     return store.subscribe(() => {
-      const state = store.getState();
-      const { toast } = getApp(state);
-      if (toast && toast.t !== lastToast) {
-        lastToast = toast.t;
-        if (toast.message === EMAIL_IN_USE) handleEmailInUse.current();
-      }
-      const { isLoading, isLogged } = getAuth(state);
-      if (!isRunning.current || isLoading) return;
-      isRunning.current = false;
-      if (isLogged) {
-        markOnboarding();
-        AnalyticsService.trackEvent(
-          Event.USER_ACTIONS,
-          EventAction.SIGN_UP_COMPLETE,
-          EventActionOrigin.SIGN_UP,
-        );
-      }
+      const { toast } = getApp(store.getState());
+      if (!toast || toast.t === lastToast) return;
+      lastToast = toast.t;
+      if (toast.message === EMAIL_IN_USE) handleEmailInUse.current();
     });
   }, [store]);
 
-  return useCallback(() => {
-    isRunning.current = true;
-  }, []);
+  return () => watchSignUp(store);
 };
