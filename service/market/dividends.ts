@@ -66,9 +66,13 @@ export const dividendsOf = (
   }
   const { dividends } = companies.of(instrument);
   if (!dividends || !instrument.primary) return dividends;
-  const rates = prices.closesOf(findInstrument(quotedPairs.USDCAD) as Instrument);
+  const pair = findInstrument(quotedPairs.USDCAD) as Instrument;
   return new Dividends(
     quarter => workdays.days[dividends.indexOf(quarter)],
-    (quarter, index) => Math.round(dividends.amountOf(quarter) * rates.at(index - 1) * 1e6) / 1e6,
+    (quarter, index) => {
+      // Looked up each time: a later clock makes the closes anew.
+      const rate = prices.closesOf(pair).at(index - 1);
+      return Math.round(dividends.amountOf(quarter) * rate * 1e6) / 1e6;
+    },
   );
 };

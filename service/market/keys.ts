@@ -74,7 +74,7 @@ export class KeyAnswers {
 
   constructor(private readonly market: Market) {}
 
-  question(currency?: string): Question {
+  question(asked?: string): Question {
     const { market } = this;
     const { now } = market;
     const { finished } = market.momentOf('global', now);
@@ -84,6 +84,8 @@ export class KeyAnswers {
       if (rate === undefined) rates.set(code, (rate = market.prices.dollarRate(code, finished)));
       return rate;
     };
+    // A code without a rate is as good as none.
+    const currency = asked && rateOf(asked) ? asked : undefined;
     return {
       market,
       currency,

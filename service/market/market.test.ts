@@ -505,6 +505,40 @@ it('closes at the price that the next morning shows', () => {
   });
 });
 
+it('opens at the last close where trading goes on without a break', () => {
+  const { clock, ask } = firstMarket;
+  clock.set(newYork('2026-03-10', 17));
+  for (const ULX of ['fx-yom8ay', 'fx-os2dsy', 'ft-gt3aj0']) {
+    const { p_l: last, p_l_h: close } = ask(ULX, ['p_l', 'p_l_h']);
+    expect(last.value).toBe(close.value);
+  }
+});
+
+it('has all closes after the clock has run on for years', () => {
+  const { clock, ask } = open(5);
+  for (const date of ['2026-03-10', '2028-03-10']) {
+    clock.set(newYork(date, 11));
+    const series = ask('eq-second', [adj('p_crd')]).p_crd_adj as Dated[];
+    expect(series.filter(({ value }) => !(value > 0))).toEqual([]);
+  }
+});
+
+it('takes a currency without a rate for none', () => {
+  const { ask } = firstMarket;
+  const keys = ['p_l_curr', 'f_mkt', 'mkt_g_max'];
+  const japanese = equities.find(({ currency }) => currency === 'JPY') as Instrument;
+  for (const ULX of ['eq-second', japanese.ULX]) {
+    expect(ask(ULX, keys, 'XXX')).toEqual(ask(ULX, keys));
+  }
+});
+
+it('ranks no change that began before a listing', () => {
+  const { ask } = firstMarket;
+  const answer = ask('eq-newipo', ['p_c1y', 'chg1yPct_L_c_pr', 'chg1wPct_L_c_pr']);
+  expect(answer).toMatchObject({ p_c1y: null, chg1yPct_L_c_pr: null });
+  expect(answer.chg1wPct_L_c_pr).not.toBeNull();
+});
+
 it.each([
   ['eq-usfull', [...screenKeys.all, ...screenKeys.equity]],
   ['et-uslive', screenKeys.etf],

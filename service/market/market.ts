@@ -91,7 +91,7 @@ export class Market {
   viewOf(instrument: Instrument, now = this.clock.now()): View {
     const moment = this.momentOf(instrument.schedule, now);
     const quote = this.prices.quoteAt(instrument, moment);
-    const first = this.prices.firstOf(instrument, moment);
+    const first = this.prices.firstOf(instrument, localTime(now).day);
     const view = { instrument, moment, quote, first };
     const set = this.setQuotes.get(instrument.ULX);
     if (!set) return view;

@@ -268,7 +268,10 @@ export class Prices {
     const move = this.dailyMove(instrument);
     const close = this.toPosition(instrument, closes.at(index));
     const before = this.toPosition(instrument, closes.at(index - 1));
-    const open = before + 0.35 * (close - before) + 0.25 * move * gauss(seed, 4 * index);
+    // Where trading goes on without a break, a day opens at the price at which the last one closed.
+    const hasBreak = instrument.schedule !== 'global' && instrument.schedule !== 'always';
+    const gap = hasBreak ? 0.35 * (close - before) + 0.25 * move * gauss(seed, 4 * index) : 0;
+    const open = before + gap;
     const high = Math.max(open, close) + 0.45 * move * Math.abs(gauss(seed, 4 * index + 1));
     const low = Math.min(open, close) - 0.45 * move * Math.abs(gauss(seed, 4 * index + 2));
     return { open, high, low, close, move, seed: mix(seed, 4 * index + 3) };
@@ -439,16 +442,16 @@ export class Prices {
   }
 
   /** The index of the day on which an instrument was listed. */
-  firstOf(instrument: Instrument, { calendar, now }: Moment) {
+  firstOf(instrument: Instrument, today: number) {
     return instrument.listedAgo === undefined
       ? this.closesOf(instrument).first
-      : calendar.indexAt(localTime(now).day - instrument.listedAgo);
+      : calendarOf(instrument.schedule).indexAt(today - instrument.listedAgo);
   }
 
   quoteAt(instrument: Instrument, moment: Moment): Quote {
     const { now, day, priced, period } = moment;
     const none = { moment, market: null, pre: null, post: null };
-    if (instrument.unpriced || priced < this.firstOf(instrument, moment)) {
+    if (instrument.unpriced || priced < this.firstOf(instrument, localTime(now).day)) {
       return { ...none, averageVolume: null, usualVolume: null };
     }
     const averageVolume = this.averageVolume(instrument, priced);

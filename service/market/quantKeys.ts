@@ -23,10 +23,10 @@ const GROWTH = /^(\d+y)CAGR(_adj)?_L$/;
 /** Price changes over a frame, as fractions. */
 const change =
   (frame: string, isAdjusted: boolean, years?: number): Measure =>
-  (market, { equity }, index) => {
+  (market, { equity }, index, day) => {
     const closes = market.prices.closesOf(equity);
     const start = frameIndex(workdays, frame.toLowerCase(), index);
-    if (start < closes.first) return NaN;
+    if (start < market.prices.firstOf(equity, day)) return NaN;
     const factor = isAdjusted ? market.adjustment(equity, start, index) : 1;
     const ratio = closes.at(index) / (closes.at(start) * factor);
     return years ? ratio ** (1 / years) - 1 : ratio - 1;
@@ -128,7 +128,7 @@ const inputValues = (market: Market, input: string, index: number, day: number) 
   if (!values) {
     const measure = measureOf(input);
     values = Float64Array.from(members, equity => {
-      if (index < market.prices.closesOf(equity).first) return NaN;
+      if (index < market.prices.firstOf(equity, day)) return NaN;
       const company = market.companies.of(equity);
       return measure(market, company, index, day) * toDollars(market, input, company, index);
     });
@@ -163,10 +163,11 @@ const historyOf = (
   input: string,
   company: Company,
   index: number,
+  today: number,
   years: number,
 ) => {
   const measure = measureOf(input);
-  const { first } = market.prices.closesOf(company.equity);
+  const first = market.prices.firstOf(company.equity, today);
   const values: number[] = [];
   for (let quarter = 0; quarter < 4 * years; quarter += 1) {
     const past = quarter ? workdays.indexAt(addMonths(workdays.days[index], -3 * quarter)) : index;
@@ -183,12 +184,12 @@ const read = (key: string, view: View, { market, today, convert, currency: asked
   const company = market.companies.of(view.instrument as Equity);
   const { equity, currency } = company;
   const index = market.viewOf(equity, view.moment.now).moment.priced - 1;
-  if (index < market.prices.closesOf(equity).first) return null;
+  if (index < market.prices.firstOf(equity, today)) return null;
 
   const isSelf = Object.values<string>(SelfPeriodType).includes(middle);
   let value: number | null;
   if (isSelf) {
-    const history = historyOf(market, input, company, index, Number.parseInt(middle, 10));
+    const history = historyOf(market, input, company, index, today, Number.parseInt(middle, 10));
     value = statisticOf(toGroup(history), suffix, history[0]);
   } else {
     const own = inputValues(market, input, index, today)[members.indexOf(equity)];
