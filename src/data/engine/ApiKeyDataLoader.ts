@@ -129,7 +129,8 @@ export class ApiKeyDataLoader {
     const keyResources = resources.filter(isUlmDataKeyResource);
     const requests = getUlmDataKeyResourcesAPIKeyDTOs(keyResources);
     return consume(this.keysApi.fetchHoldingsKeyData(fund, requests, currency)).pipe(
-      map((records = {}) => {
+      map(answer => {
+        const records = answer ?? {};
         const ids = Object.keys(records);
         this.ULXsKeysData = new Map(ids.map(id => [id, { ...records[id] }]));
         return this.updateCache({

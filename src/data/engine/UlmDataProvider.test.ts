@@ -331,3 +331,14 @@ it('hands out the holdings of a fund in their order, and follows those that are 
   expect(await load(true)).toHaveLength(3);
   expect(FakeSocket.open.map(({ ULXs }) => ULXs)).toEqual([['A', 'B']]);
 });
+
+it('takes a fund that the service has nothing for as one without holdings', async () => {
+  const { provider, client } = createProvider({});
+  jest.spyOn(client, 'post').mockResolvedValue({ data: { holdings: { F: null } } as never });
+  const lists: UlmDataRow[][] = [];
+  provider
+    .loadStaticHoldingsULXData({ ULX: 'F', resources: resourcesOf('lastPrice') })
+    .subscribe(rows => lists.push(rows));
+  await settle();
+  expect(lists).toEqual([[]]);
+});
