@@ -49,11 +49,12 @@ const forBoth = (own: KeyDefinition, other: KeyDefinition): KeyDefinition => ({
     other.isFor?.(view.instrument) ? other.value(view, ...rest) : own.value(view, ...rest),
 });
 
-const toField = ({ key, alias, params = {} }: KeyRequestDTO): Field => ({
+const toField = ({ key, alias, params }: KeyRequestDTO): Field => ({
   label: `${JSON.stringify(alias || key)}:`,
   definition: findDefinition(key),
-  params,
-  id: `${key} ${Object.values(params).join(' ')}`,
+  // Absent or null, as the request may have it.
+  params: params ?? {},
+  id: `${key} ${Object.values(params ?? {}).join(' ')}`,
 });
 
 /** Strung together, not joined: joining would copy the long lists once for every level. */
