@@ -91,7 +91,7 @@ const createHoldings = (fund: Fund): Holding[] => {
       raw: { name: 'US DOLLAR', ticker: 'USD', type: 'Cash', country: 'US', exchange: '' },
     },
     { id: UNPRICED, instrument: unpriced, weight: UNPRICED_WEIGHT, raw: rawOf(unpriced) },
-  ];
+  ].sort((a, b) => b.weight - a.weight);
 };
 
 const known = new Map<string, readonly Holding[]>();

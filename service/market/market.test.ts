@@ -425,6 +425,7 @@ const rules: Rule[] = [
         1,
       );
       expect(answer.etf_topp_10.map((top: Answer) => top.weight)).toEqual(weights.slice(0, 10));
+      expect([...weights].sort((a, b) => b - a)).toEqual(weights);
       expect(holdings.filter(({ p_l: price }) => !price).length).toBe(ULX === 'et-uslive' ? 3 : 2);
     },
   ],
