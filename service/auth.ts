@@ -61,7 +61,10 @@ export const registerAuth = (app: FastifyInstance, context: ServiceContext) => {
     return tokens.issue(account);
   });
 
-  app.post<{ Body: Registration }>('/authentication/register', credentials, async ({ body }) => {
+  const names = textFields('email', 'password', 'firstName', 'lastName');
+  const registration = { schema: { body: { ...names, required: ['email', 'password'] } } };
+
+  app.post<{ Body: Registration }>('/authentication/register', registration, async ({ body }) => {
     const { email, password, firstName = ' ', lastName = ' ', isTermsAccepted } = body;
     if (isTermsAccepted === false) throw refusal(400, 'The terms must be accepted.');
     checkNewEmail(context, email);

@@ -23,8 +23,13 @@ export const API_PATH = /^(\/prod)?\/(api|authentication|users|test|v2|embedded-
 const BUILD_FILES = /^\/(_expo|assets)\//;
 
 const sizeOf = (file: string) => {
-  const stats = statSync(file, { throwIfNoEntry: false });
-  return stats?.isFile() ? stats.size : undefined;
+  try {
+    const stats = statSync(file);
+    return stats.isFile() ? stats.size : undefined;
+  } catch {
+    // Not only a missing file: a name may be too long for one, or lead through one.
+    return undefined;
+  }
 };
 
 const sendFile = (reply: FastifyReply, file: string, size: number, caching: string) =>
@@ -46,7 +51,7 @@ export const registerPages = (app: FastifyInstance, folder: string) => {
     }
     // `normalize` has resolved every "..", so nothing outside the folder can be reached.
     const file = join(folder, name);
-    const size = name.startsWith('/') && !name.includes('\0') ? sizeOf(file) : undefined;
+    const size = name.startsWith('/') ? sizeOf(file) : undefined;
     if (size !== undefined) {
       const isFixed = BUILD_FILES.test(name);
       return sendFile(reply, file, size, isFixed ? 'max-age=31536000, immutable' : 'no-cache');

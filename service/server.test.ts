@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createService, type ServiceOptions } from './server';
@@ -80,6 +80,7 @@ it.each([
     400,
   ],
   ['weak password', 'POST', '/authentication/register', { ...register, password: 'abcdef' }, 400],
+  ['name that is no text', 'POST', '/authentication/register', { ...register, firstName: {} }, 400],
   ['body without fields', 'POST', '/authentication/login', undefined, 400],
   ['forged token', 'POST', '/authentication/v2/token/refresh', { refreshToken: 'a.b.c' }, 401],
   ['no token', 'GET', '/users/profile', undefined, 401],
@@ -292,6 +293,22 @@ it('test controls plan answers, list requests, end sessions and reset', async ()
   // The clock runs on from the time that was set.
   expect(profile.data.createdAt).toMatch(/^2026-01-05T00:00:/);
   expect((await call('GET', `/test/requests?path=${path}`)).data).toEqual([]);
+});
+
+it('every address that names no file gives the app’s page, and none a file outside the build', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'service-'));
+  const pages = join(folder, 'web');
+  mkdirSync(pages);
+  writeFileSync(join(pages, 'index.html'), 'page');
+  writeFileSync(join(pages, 'app.js'), 'script');
+  writeFileSync(join(folder, 'outside'), 'secret');
+  const { address } = await start({ pages });
+  const get = async (path: string) => (await fetch(address + path)).text();
+  expect(await get('/app.js')).toBe('script');
+  for (const path of ['/menu', '/app.js/x', `/${'x'.repeat(300)}`, '/x%00', '/..%2Foutside']) {
+    expect([path, await get(path)]).toEqual([path, 'page']);
+  }
+  rmSync(folder, { recursive: true });
 });
 
 it('without test controls there are none', async () => {
