@@ -56,7 +56,7 @@ it('one category narrows the list, and scrolling brings further pages', async ()
   expect(last.body).toMatchObject({ category: 'Equity', primaryOnly: false });
 });
 
-it('a page that fails is not asked for again by itself', async () => {
+it('a page that fails is asked for again by the user, never by itself', async () => {
   const search = { method: 'POST', path: SEARCH };
   const getPages = async () => (await app.requests(SEARCH)).map(({ body }) => body.page);
   await app.answer({ ...search, status: 503 });
@@ -72,9 +72,18 @@ it('a page that fails is not asked for again by itself', async () => {
   await page.getByText('Reload').click();
   await rows(page).first().waitFor();
   await rows(page).first().hover();
-  await page.mouse.wheel(0, 2000);
+  await page.mouse.wheel(0, 100);
+  await until(async () => (await getPages()).includes(2));
   await page.waitForTimeout(2000);
   expect(await getPages()).toEqual([1, 1, 2]);
+
+  await until(async () => {
+    await page.mouse.wheel(0, -100);
+    await page.waitForTimeout(200);
+    await page.mouse.wheel(0, 2000);
+    return (await getPages()).length > 3;
+  });
+  expect((await getPages()).slice(0, 4)).toEqual([1, 1, 2, 2]);
 });
 
 it.each(['zzzz', '"no" such', '$t(search:result)'])('a search for %s finds nothing', async text => {
