@@ -17,7 +17,11 @@ interface FetchedKeys {
 export const useFetchKeys = (ULXs: readonly ULX[], keys: readonly string[]): FetchedKeys => {
   const [state, setState] = useState<FetchedKeys>({ isLoading: false, data: null });
   useEffect(() => {
-    if (ULXs.length === 0 || keys.length === 0) return;
+    if (ULXs.length === 0 || keys.length === 0) {
+      // The answer for the lists before is no longer waited for.
+      setState(current => (current.isLoading ? { ...current, isLoading: false } : current));
+      return;
+    }
     let isCurrent = true;
 
     setState(({ data }) => ({ isLoading: true, data }));
