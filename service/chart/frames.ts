@@ -1,14 +1,14 @@
 import { TimeFrame } from '../../src/core/appTypes';
 import { addMonths, isToDate, localTime, startOf } from '../market/calendar';
 
-const trading: Partial<Record<string, number>> = {
-  [TimeFrame.FRAME_1D]: 1,
-  [TimeFrame.FRAME_5D]: 5,
-  [TimeFrame.FRAME_10D]: 10,
-};
+const trading = new Map<string, number>([
+  [TimeFrame.FRAME_1D, 1],
+  [TimeFrame.FRAME_5D, 5],
+  [TimeFrame.FRAME_10D, 10],
+]);
 
 /** How many trading days a short frame has; nothing for a longer one, which is drawn by day. */
-export const tradingDaysOf = (frame: string) => trading[frame];
+export const tradingDaysOf = (frame: string) => trading.get(frame);
 
 /** The day whose close a longer frame begins with. */
 export const baseDayOf = (frame: string, now: number): number => {

@@ -47,7 +47,9 @@ it('every frame begins when it should and fits a screen', () => {
     '-1 years': '2025-03-11',
     '-5 years': '2021-03-11',
   });
-  expect(draw('gm', 'eq-usfull', 'unknown')).toEqual(draw('gm', 'eq-usfull', '-1 years'));
+  for (const unknown of ['unknown', '-2 years', 'constructor']) {
+    expect(draw('gm', 'eq-usfull', unknown)).toEqual(draw('gm', 'eq-usfull', '-1 years'));
+  }
 });
 
 it('what cannot be drawn has no points, and a malformed item no series', () => {
