@@ -85,6 +85,17 @@ it('a chart that fails can be loaded again, while the rows go on', async () => {
   await page.getByText('Something went wrong.').waitFor({ state: 'detached' });
 });
 
+it.each(['chart.js', 'data'])('a chart page without its %s offers to reload', async file => {
+  await app.answer({ method: 'GET', path: `/embedded-chart/${file}`, status: 503 });
+  const page = await app.open();
+  await signIn(page);
+  const chart = page.frameLocator('iframe');
+  await chart.getByText('Something went wrong.').waitFor();
+  await chart.getByRole('button', { name: 'Reload' }).click();
+  await chart.locator('svg path').first().waitFor({ state: 'attached' });
+  expect(await chart.getByText('Something went wrong.').isVisible()).toBe(false);
+});
+
 it('the cross hides the offer of notifications for good, and no token shows in the console', async () => {
   const page = await app.open();
   const messages: string[] = [];

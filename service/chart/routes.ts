@@ -52,8 +52,9 @@ body {
   animation: turn 0.75s linear infinite;
 }
 @keyframes turn { to { transform: rotate(1turn); } }
-#chart.failed { display: grid; align-content: center; justify-items: center; font-weight: 500; }
-#chart.failed button {
+#failure { flex: 1; display: grid; align-content: center; justify-items: center; font-weight: 500; }
+body:not(.failed) #failure, .failed #legend, .failed #chart { display: none; }
+#failure button {
   padding: 12px;
   border: 0;
   background: none;
@@ -66,7 +67,8 @@ body {
 <body>
 <div id="legend"></div>
 <div id="chart"></div>
-<script src="chart.js"></script>
+<div id="failure">Something went wrong.<button onclick="location.reload()">Reload</button></div>
+<script src="chart.js" onerror="document.body.className = 'failed'"></script>
 </body>
 </html>
 `;

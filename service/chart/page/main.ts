@@ -65,16 +65,8 @@ const load = async () => {
   new ResizeObserver(draw).observe(box);
 };
 
-/** A page that cannot be loaded anew either is seen by the app, which then shows its own message. */
-const showFailure = () => {
-  const reload = document.createElement('button');
-  reload.textContent = 'Reload';
-  reload.onclick = () => window.location.reload();
-  box.className = 'failed';
-  box.replaceChildren('Something went wrong.', reload);
-};
-
 load().catch(error => {
   console.error(error);
-  showFailure();
+  // A page that cannot be loaded anew either is seen by the app, which then shows its own message.
+  document.body.className = 'failed';
 });
