@@ -14,6 +14,7 @@ interface UIModuleLoaderProps {
 
 const getStyles = (colors: ThemeColors) => ({
   container: { height: '100%', alignItems: 'center', justifyContent: 'center' } satisfies ViewStyle,
+  spinner: { marginBottom: 10 },
   quotation: {
     marginTop: 10,
     paddingHorizontal: SIDE_PADDING + CONTAINER_PADDING_HORIZONTAL,
@@ -32,6 +33,7 @@ export const UIModuleLoader = ({ loading = false, style, children }: UIModuleLoa
         aria-label={t('accessibility:loading')}
         color={theme.colors['primary-color']}
         size="large"
+        style={styles.spinner}
       />
       <UIText type="B14_H18">{t('common:loader_placeholder')}</UIText>
       <View style={styles.quotation}>
