@@ -4,8 +4,8 @@ import {
   hasGoodLength,
   hasLetter,
   hasNumber,
-  PASSWORD_MAX_LENGTH,
-  PASSWORD_MIN_LENGTH,
+  PassMaxLength,
+  PassMinLength,
 } from '../src/core/credentials';
 
 const derive = promisify(scrypt) as (
@@ -38,4 +38,4 @@ export const isPassword = async (password: string, hash: string | undefined) => 
 export const passwordFault = (password: string) =>
   hasGoodLength(password) && hasLetter(password) && hasNumber(password)
     ? undefined
-    : `Password must have ${PASSWORD_MIN_LENGTH} to ${PASSWORD_MAX_LENGTH} characters with a letter and a digit.`;
+    : `Password must have ${PassMinLength} to ${PassMaxLength} characters with a letter and a digit.`;

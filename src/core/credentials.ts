@@ -2,11 +2,11 @@
 
 export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
-export const PASSWORD_MIN_LENGTH = 6;
-export const PASSWORD_MAX_LENGTH = 40;
+export const PassMinLength = 6;
+export const PassMaxLength = 40;
 
 /** Letters of any script. */
 export const hasLetter = (text: string) => /\p{L}/u.test(text);
 export const hasNumber = (text: string) => /\d/.test(text);
 export const hasGoodLength = ({ length }: string) =>
-  length >= PASSWORD_MIN_LENGTH && length <= PASSWORD_MAX_LENGTH;
+  length >= PassMinLength && length <= PassMaxLength;

@@ -1,4 +1,4 @@
-import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../credentials';
+import { PassMaxLength, PassMinLength } from '../credentials';
 
 export const editPassword = {
   header_title: 'Change Password',
@@ -11,7 +11,7 @@ export const editPassword = {
   sso_disclaimer:
     'You are logged in with an SSO provider.\nAsk your administrator to change your password.',
   password_requirements: {
-    LENGTH: `Your password must be ${PASSWORD_MIN_LENGTH}-${PASSWORD_MAX_LENGTH} characters`,
+    LENGTH: `Your password must be ${PassMinLength}-${PassMaxLength} characters`,
     LETTER: 'Must contain at least 1 letter',
     NUMBER: 'Must contain at least 1 number',
     MATCH: 'New password matches verify password',

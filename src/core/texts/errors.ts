@@ -1,4 +1,4 @@
-import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../credentials';
+import { PassMaxLength, PassMinLength } from '../credentials';
 
 export const errors = {
   unexpected_error: 'Unexpected error',
@@ -7,8 +7,8 @@ export const errors = {
   reporting_attributes_error: 'Error sending attributes error',
   field_empty: "Field can't be empty",
   email_incorrect: 'Please enter a valid email',
-  password_incorrect_length: `Password must be ${PASSWORD_MIN_LENGTH}-${PASSWORD_MAX_LENGTH} characters long`,
-  password_incorrect_length_and_type: `Your password must be ${PASSWORD_MIN_LENGTH}-${PASSWORD_MAX_LENGTH} characters and contain at least 1 {{type}}`,
+  password_incorrect_length: `Password must be ${PassMinLength}-${PassMaxLength} characters long`,
+  password_incorrect_length_and_type: `Your password must be ${PassMinLength}-${PassMaxLength} characters and contain at least 1 {{type}}`,
   password_incorrect_character: 'Password must contains at least 1 letter',
   password_incorrect_number: 'Password must contains at least 1 number',
   password_did_not_match: "Passwords don't match",

@@ -1,4 +1,4 @@
-import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '../credentials';
+import { PassMaxLength, PassMinLength } from '../credentials';
 
 export const signUp = {
   title_create_acc: 'Create account',
@@ -10,7 +10,7 @@ export const signUp = {
     label: 'Password',
     placeholder: 'Password',
   },
-  password_policy: `Your password must be ${PASSWORD_MIN_LENGTH}-${PASSWORD_MAX_LENGTH} characters, contain at least 1 letter and at least 1 number.`,
+  password_policy: `Your password must be ${PassMinLength}-${PassMaxLength} characters, contain at least 1 letter and at least 1 number.`,
   policy: {
     part1: 'By registering you agree to our ',
     part2: 'Terms of Service ',
