@@ -1,5 +1,6 @@
 // Prints what the data engine makes of instruments and data keys, list by list, from the running
 // local service.
+import { inspect } from 'node:util';
 import axios from 'axios';
 import WebSocket from 'ws';
 import type { UlmDataEntry, UlmDataRow } from '../src/data/engine/dataItems';
@@ -17,6 +18,9 @@ const {
   DEMO_PASSWORD = 'demo1234',
 } = process.env;
 const HOST = `127.0.0.1:${PORT}`;
+
+// The engine logs the event of a lost socket; with the socket in it, that is a hundred lines.
+inspect.defaultOptions.depth = 0;
 
 const logIn = async () => {
   const { data } = await axios.post<{ jwt: string }>(`http://${HOST}/authentication/login`, {
