@@ -62,7 +62,7 @@ export const calculateVirtualNumberValue = (
   return Number.isFinite(value) ? value : null;
 };
 
-const calculatePrice = (
+const calculateVirtualItemNumberValue = (
   virtual: VirtualValue,
   components: readonly unknown[],
 ): KeyValueRecord | null => {
@@ -84,7 +84,7 @@ const getVirtualKeyItemValue = (
     case CommonMetaKeysEnum.TICKER:
       return ticker;
     default:
-      return priceKeys.has(key) ? calculatePrice(virtual, components) : null;
+      return priceKeys.has(key) ? calculateVirtualItemNumberValue(virtual, components) : null;
   }
 };
 
