@@ -4,6 +4,7 @@ import {
   EMPTY,
   filter,
   finalize,
+  from,
   map,
   merge,
   mergeScan,
@@ -26,6 +27,7 @@ import {
   calculateFormulaResources,
   type FindValueFormat,
   type LoadMathFormula,
+  needsMathFormula,
 } from './formulaResources';
 import { isFormulaResource } from './keyResources';
 import type { KeysApi } from './keysApi';
@@ -33,6 +35,7 @@ import type { LiveULXDataService } from './LiveULXDataService';
 import {
   createUlmDataInnerParams,
   createUlmSeedData,
+  getNewResources,
   mergeUlmDataItemsIntoMap,
   prepareUlmDataParams,
   type UlmDataRowMap,
@@ -190,7 +193,15 @@ export class UlmDataProvider {
             addedFormulaKeys: added,
           });
 
-        const loaded$ = defer(() => load(isReload ? params : loadParams)).pipe(
+        const loadAnswer = () => {
+          const answer$ = load(isReload ? params : loadParams);
+          // An answer that counted while it waits for the library would be lost to the next request.
+          return loadMathFormula && params.resources.some(needsMathFormula)
+            ? from(loadMathFormula()).pipe(switchMap(() => answer$))
+            : answer$;
+        };
+
+        const loaded$ = defer(loadAnswer).pipe(
           switchMap(answer => {
             committed = params;
             rows = seed;
@@ -276,11 +287,10 @@ const withoutRows = (rows: UlmDataRowMap, ULXs: readonly ULX[]): UlmDataRowMap =
   return left;
 };
 
-const getAddedFormulaKeys = ({ resources }: UlmDataParams, committed: UlmDataParams) => {
-  const known = new Set(committed.resources.map(({ key }) => key));
-  return new Set(
-    resources
-      .filter(resource => isFormulaResource(resource) && !known.has(resource.key))
+/** A formula that was rewritten under its key counts, too: its values are those of the old text. */
+const getAddedFormulaKeys = (params: UlmDataParams, committed: UlmDataParams) =>
+  new Set(
+    getNewResources(params, committed)
+      .filter(isFormulaResource)
       .map(({ key }) => key),
   );
-};

@@ -1,4 +1,4 @@
-import { firstValueFrom, Subject } from 'rxjs';
+import { firstValueFrom, lastValueFrom, Subject } from 'rxjs';
 import { sleep } from '../../core/sleep';
 import { ValueFormatTemplates } from '../keys/ValueFormatTemplates';
 import { apiKeyResourcesMap } from '../registry/apiKeyResources';
@@ -170,7 +170,7 @@ describe('in a stream', () => {
   const twice = formula('twice', 'A*2', ['double']);
   const values = { A: { p_l: { value: 2 } } };
 
-  it('a formula added to a running request is computed at once', async () => {
+  it('a formula added to a running request, or changed in it, is computed at once', async () => {
     const { provider, getAsked } = createProvider(values, { findResource, loadMathFormula });
     const requests$ = new Subject<Parameters<typeof provider.loadStaticULXsData>[0]>();
     let latest: unknown;
@@ -185,8 +185,28 @@ describe('in a stream', () => {
     await ask();
     await ask(twice, double);
     expect(latest).toEqual([2, 4, 8]);
+    await ask(twice, { ...double, formula: 'A*3' });
+    expect(latest).toEqual([2, 6, 12]);
     expect(getAsked()).toHaveLength(1);
     subscription.unsubscribe();
+  });
+
+  it('loses no answer when the request changes while the math library loads', async () => {
+    let handOver!: (library: typeof mathFormula) => void;
+    const library = new Promise<typeof mathFormula>(resolve => (handOver = resolve));
+    const { provider } = createProvider(
+      { ...values, B: { p_l: { value: 3 } } },
+      { findResource, loadMathFormula: () => library },
+    );
+    const requests$ = new Subject<Parameters<typeof provider.loadStaticULXsData>[0]>();
+    const latest = lastValueFrom(provider.loadULXsData(requests$));
+    for (const ULXs of [['A'], ['A', 'B']]) {
+      requests$.next({ ULXs, resources: [double], disableWSData: true });
+      await sleep(0);
+    }
+    requests$.complete();
+    handOver(mathFormula);
+    expect((await latest).map(row => row.double?.value)).toEqual([4, 6]);
   });
 
   it('fails without the math library, unless no formula needs it', async () => {

@@ -9,7 +9,12 @@ import {
 } from './portfolioColumns';
 import { PredefinedCustomColumnKey } from './portfolioKeys';
 import type { UlmDataRowMap } from './requestParams';
-import type { UlmDataLoaderResponse, UlmDataParams, UlmFormulaResource } from './types';
+import type {
+  UlmDataLoaderResponse,
+  UlmDataParams,
+  UlmDataResource,
+  UlmFormulaResource,
+} from './types';
 
 export interface CompiledFormula {
   evaluate(scope: Record<string, unknown>): unknown;
@@ -129,6 +134,9 @@ export const createCustomFormulaResourceValue = (
 };
 
 const simpleFormulaKeys = new Set(PREDEFINED_SIMPLE_FORMULA_KEYS);
+
+export const needsMathFormula = (resource: UlmDataResource) =>
+  isFormulaResource(resource) && !simpleFormulaKeys.has(resource.key);
 
 export const createFormulaResourceValue = (
   resource: UlmFormulaResource,
@@ -250,7 +258,7 @@ export const calculateFormulaResources = ({
     return rows;
   };
 
-  if (formulas.every(({ key }) => simpleFormulaKeys.has(key))) return of(calculate(null));
+  if (!formulas.some(needsMathFormula)) return of(calculate(null));
   if (!loadMathFormula) throw new Error('[UlmDataProvider] loadMathFormula is not defined');
   return defer(() => from(loadMathFormula())).pipe(map(calculate));
 };

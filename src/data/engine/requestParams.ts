@@ -33,7 +33,7 @@ export interface UlmDataInnerParams {
 }
 
 /** Callers make fresh copies of the same resources for each request, so equal ones count. */
-const getNewResources = ({ resources }: UlmDataParams, previous: UlmDataParams) => {
+export const getNewResources = ({ resources }: UlmDataParams, previous: UlmDataParams) => {
   const known = new Map(previous.resources.map(resource => [resource.key, resource]));
   return resources.filter(resource => {
     const other = known.get(resource.key);
