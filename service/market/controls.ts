@@ -14,6 +14,16 @@ const recordsSchema = {
   },
 };
 
+/** The codes with which a socket can end. */
+const closeCodeSchema = {
+  type: 'integer',
+  anyOf: [
+    { minimum: 1000, maximum: 1003 },
+    { minimum: 1006, maximum: 1014 },
+    { minimum: 3000, maximum: 4999 },
+  ],
+};
+
 /** Lets tests set quotes, close the live sockets and move the clock; only with TEST_CONTROLS=1. */
 export const registerMarketControls = (
   app: FastifyInstance,
@@ -38,7 +48,7 @@ export const registerMarketControls = (
         body: {
           type: 'object',
           required: ['close'],
-          properties: { close: { type: 'integer', minimum: 1000, maximum: 4999 } },
+          properties: { close: closeCodeSchema },
         },
       },
     },

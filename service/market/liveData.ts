@@ -7,6 +7,8 @@ import type { LiveRecord } from './market';
 const PATH = '/v2/live-data';
 /** How often the service looks for new trades, in milliseconds. */
 const TICK = 100;
+/** No frame may carry this code: it is what the other side reports of a connection that broke. */
+const LOST = 1006;
 
 interface Follower {
   socket: WebSocket;
@@ -104,6 +106,7 @@ export const registerLiveData = (context: ServiceContext) => {
 
   known.set(context, {
     send,
-    closeAll: code => followers.forEach(({ socket }) => socket.close(code)),
+    closeAll: code =>
+      followers.forEach(({ socket }) => (code === LOST ? socket.terminate() : socket.close(code))),
   });
 };

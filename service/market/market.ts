@@ -32,7 +32,8 @@ export type LiveRecord = (string | number | null)[];
 /** A quote that a test has set. It holds until the instrument's next trade. */
 interface SetQuote {
   record: LiveRecord;
-  at: number;
+  /** The time of the last trade before it. */
+  after: number;
 }
 
 /** What is known of one instrument at one instant. */
@@ -95,7 +96,8 @@ export class Market {
     const view = { instrument, moment, quote, first };
     const set = this.setQuotes.get(instrument.ULX);
     if (!set) return view;
-    if (this.prices.lastTradeTime(instrument, now) > set.at) {
+    // Not "later": a test may have put the clock back.
+    if (this.prices.lastTradeTime(instrument, now) !== set.after) {
       this.setQuotes.delete(instrument.ULX);
       return view;
     }
@@ -193,8 +195,14 @@ export class Market {
 
   /** Makes these records the last quotes of their instruments. */
   setRecords(records: readonly LiveRecord[]) {
-    const at = this.clock.now();
-    for (const record of records) this.setQuotes.set(String(record[0]), { record, at });
+    const now = this.clock.now();
+    for (const record of records) {
+      const instrument = findInstrument(String(record[0]));
+      if (instrument) {
+        const after = this.prices.lastTradeTime(instrument, now);
+        this.setQuotes.set(instrument.ULX, { record, after });
+      }
+    }
   }
 
   /* For charts. */

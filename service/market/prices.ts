@@ -367,6 +367,10 @@ export class Prices {
 
   /** The lowest and the highest price of a day's regular trades up to an instant. */
   extremesOf(instrument: Instrument, index: number, now = Infinity) {
+    if (instrument.schedule === 'daily') {
+      const close = this.closesOf(instrument).at(index);
+      return { low: close, high: close };
+    }
     if (!instrument.factors && now === Infinity) {
       const { high, low } = this.outline(instrument, index);
       return { low: this.toPrice(instrument, low), high: this.toPrice(instrument, high) };
@@ -388,6 +392,7 @@ export class Prices {
   }
 
   openOf(instrument: Instrument, index: number) {
+    if (instrument.schedule === 'daily') return this.closesOf(instrument).at(index);
     return this.toPrice(instrument, this.courseOf(instrument, index).nodes[0]);
   }
 
@@ -481,12 +486,13 @@ export class Prices {
     if (instrument.schedule === 'daily') return 0;
     const moment = momentOf(instrument.schedule, now);
     const day = moment.calendar.days[moment.day];
-    const [start, end] = spanOf(instrument.schedule, day, moment.period ?? 'market');
+    // Only listed securities trade outside the regular session.
+    const period = (instrument.schedule === 'listed' && moment.period) || 'market';
+    const [start, end] = spanOf(instrument.schedule, day, period);
     const interval = this.intervalOf(instrument);
-    if (moment.period === 'market') {
+    if (period === 'market') {
       return now >= end ? end : start + Math.floor((now - start) / interval) * interval;
     }
-    if (instrument.schedule === 'session') return end;
     const last = Math.ceil((end - start) / interval) - 1;
     return start + Math.min(last, Math.floor((now - start) / interval)) * interval;
   }

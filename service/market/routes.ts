@@ -1,8 +1,17 @@
 import type { FastifyInstance } from 'fastify';
+import { KeyRequestPeriod, relativePeriodsList } from '../../src/data/engine/keyRequests';
 import type { KeysRequestBody } from '../../src/data/engine/wireFormats';
 import type { ServiceContext } from '../context';
 import { KeyAnswers } from './keys';
 import type { Market } from './market';
+
+const paramsSchema = {
+  type: ['object', 'null'],
+  properties: {
+    period: { enum: Object.values(KeyRequestPeriod) },
+    relativePeriod: { enum: relativePeriodsList },
+  },
+};
 
 const keysSchema = {
   type: 'object',
@@ -13,7 +22,7 @@ const keysSchema = {
       items: {
         type: 'object',
         required: ['type', 'id'],
-        properties: { type: { type: 'string' }, id: { type: 'string' } },
+        properties: { type: { enum: ['ULX', 'holdings'] }, id: { type: 'string' } },
       },
     },
     keys: {
@@ -24,7 +33,7 @@ const keysSchema = {
         properties: {
           key: { type: 'string' },
           alias: { type: ['string', 'null'] },
-          params: { type: ['object', 'null'] },
+          params: paramsSchema,
         },
       },
     },
