@@ -424,11 +424,9 @@ const sizeKeys: KeyTable = {
   f_pts_px: valuation(snapshot => snapshot.price, true),
   f_ntmkt: {
     ...company(({ company: found, question }) => {
-      const { quote } = question.market.viewOf(found.equity, question.now);
+      const { quote, moment } = question.market.viewOf(found.equity, question.now);
       if (!quote.market) return null;
-      const date = textFromDay(
-        workdays.days[question.market.momentOf('listed', question.now).priced],
-      );
+      const date = textFromDay(workdays.days[moment.priced]);
       return { value: quote.market.price * found.shares, date };
     }),
     isLive: true,

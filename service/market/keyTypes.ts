@@ -9,6 +9,8 @@ export interface Question {
   readonly now: number;
   /** The day of the request in New York. */
   readonly today: number;
+  /** The index of the day at whose close the currencies are converted. */
+  readonly rateIndex: number;
   /** An amount in another currency, at one rate for the whole answer; by default as asked for. */
   convert(amount: number, from: string | null, to?: string): number;
 }

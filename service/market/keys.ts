@@ -92,6 +92,7 @@ export class KeyAnswers {
       currency,
       now,
       today: localTime(now).day,
+      rateIndex: finished,
       convert: (amount, from, to = currency) => {
         if (!to || !from || from === to) return amount;
         const [before, after] = [rateOf(from), rateOf(to)];
@@ -112,8 +113,10 @@ export class KeyAnswers {
     if (definition.isFor && !definition.isFor(view.instrument)) return WRONG_CATEGORY;
     if (definition.isLive) return toText(definition.value(view, params, question));
 
-    const { priced, finished } = view.moment;
-    const id = `${view.instrument.ULX} ${priced} ${finished} ${question.today} ${question.currency} ${field.id}`;
+    // These days turn at different hours, and each of them changes some values.
+    const { day, priced, finished } = view.moment;
+    const { today, rateIndex, currency } = question;
+    const id = `${view.instrument.ULX} ${day} ${priced} ${finished} ${today} ${rateIndex} ${currency} ${field.id}`;
     const known = this.kept.get(id);
     if (known !== undefined) return known;
     const text = toText(definition.value(view, params, question));

@@ -40,7 +40,9 @@ const MOMENTS: [string, number][] = [
   ['2026-03-10', 8],
   ['2026-03-10', 11],
   ['2026-03-10', 21],
+  ['2026-03-15', 8],
   ['2026-03-15', 11],
+  ['2026-03-15', 21],
 ];
 
 const open = (seed: number) => {
@@ -142,6 +144,9 @@ const rules: Rule[] = [
       const { p_l: last, p_crd: series, pe_52w: range } = answer;
       expect(answer.p_min_1d.value).toBeLessThanOrEqual(last.value);
       expect(answer.p_max_1d.value).toBeGreaterThanOrEqual(last.value);
+      if (findInstrument(ULX)?.schedule === 'daily') {
+        expect([answer.p_min_1d.value, answer.p_max_1d.value]).toEqual([last.value, last.value]);
+      }
       const yearAgo = new Date(Date.parse(dayOf(last.date)) - 364 * 864e5)
         .toISOString()
         .slice(0, 10);
@@ -493,6 +498,31 @@ it('answers the same for the same seed and clock', () => {
     return answers.answer(ids, keys, answers.question());
   };
   expect(answer()).toBe(answer());
+});
+
+it.each<[string, [string, number], [string, number]]>([
+  ['the rates of currencies close', ['2026-03-10', 16.5], ['2026-03-10', 17.5]],
+  ['an ex-date begins', ['2026-03-18', 3], ['2026-03-18', 5]],
+  ['a weekend passes', ['2026-03-07', 11], ['2026-03-08', 11]],
+])('answers nothing from before when %s', (_, before, after) => {
+  const answer = (...moments: [string, number][]) => {
+    const { clock, ask } = open(5);
+    const answers = moments.map(([date, hours]) => {
+      clock.set(newYork(date, hours));
+      const keys = ['f_mkt', 'div_amt', 'rsi_14d'];
+      return ['eq-usfull', 'et-uslive', 'eq-newipo'].map(ULX => ask(ULX, keys, 'EUR'));
+    });
+    return answers.at(-1);
+  };
+  expect(answer(before, after)).toEqual(answer(after));
+});
+
+it('finds the largest company of a country at its own size', () => {
+  const { clock, ask } = firstMarket;
+  clock.set(newYork('2026-03-10', 8));
+  const japanese = equities.filter(({ country }) => country === 'JP');
+  const sizes = japanese.map(({ ULX }) => ask(ULX, ['f_mkt']).f_mkt.value as number);
+  near(ask(japanese[0].ULX, ['mkt_c_max']).mkt_c_max.value, Math.max(...sizes));
 });
 
 it('closes at the price that the next morning shows', () => {

@@ -108,10 +108,10 @@ const WEEKS_52 = 364;
 class DayCache<T> {
   private readonly values = new WeakMap<Market, Map<string, { stamp: string; value: T }>>();
 
-  get(market: Market, name: string, { moment }: View, compute: () => T): T {
+  get(market: Market, name: string, { moment, first }: View, compute: () => T): T {
     let byName = this.values.get(market);
     if (!byName) this.values.set(market, (byName = new Map()));
-    const stamp = `${moment.priced} ${moment.finished}`;
+    const stamp = `${first} ${moment.priced} ${moment.finished}`;
     const found = byName.get(name);
     if (found?.stamp === stamp) return found.value;
     const value = compute();

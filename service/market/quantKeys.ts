@@ -110,8 +110,8 @@ interface Kept {
 }
 const kept = new WeakMap<Market, Kept>();
 
-const keptFor = (market: Market, index: number, day: number) => {
-  const stamp = `${index} ${day}`;
+const keptFor = ({ market, today, rateIndex }: Question, index: number) => {
+  const stamp = `${index} ${today} ${rateIndex}`;
   let found = kept.get(market);
   if (found?.stamp !== stamp) {
     kept.set(market, (found = { stamp, inputs: new Map(), groups: new Map() }));
@@ -119,18 +119,17 @@ const keptFor = (market: Market, index: number, day: number) => {
   return found;
 };
 
-const toDollars = (market: Market, input: string, company: Company, index: number) =>
-  AMOUNTS.includes(input) ? 1 / (market.prices.dollarRate(company.currency, index) ?? 1) : 1;
-
-const inputValues = (market: Market, input: string, index: number, day: number) => {
-  const { inputs } = keptFor(market, index, day);
+const inputValues = (question: Question, input: string, index: number) => {
+  const { market, today, convert } = question;
+  const { inputs } = keptFor(question, index);
   let values = inputs.get(input);
   if (!values) {
     const measure = measureOf(input);
     values = Float64Array.from(members, equity => {
-      if (index < market.prices.firstOf(equity, day)) return NaN;
+      if (index < market.prices.firstOf(equity, today)) return NaN;
       const company = market.companies.of(equity);
-      return measure(market, company, index, day) * toDollars(market, input, company, index);
+      const value = measure(market, company, index, today);
+      return AMOUNTS.includes(input) ? convert(value, company.currency, 'USD') : value;
     });
     inputs.set(input, values);
   }
@@ -138,19 +137,18 @@ const inputValues = (market: Market, input: string, index: number, day: number) 
 };
 
 const cohortGroup = (
-  market: Market,
+  question: Question,
   input: string,
   cohort: string,
   equity: Equity,
   index: number,
-  day: number,
 ) => {
-  const { groups } = keptFor(market, index, day);
+  const { groups } = keptFor(question, index);
   const first = members.findIndex(member => cohorts[cohort](member, equity));
   const id = `${input} ${cohort} ${first}`;
   let group = groups.get(id);
   if (!group) {
-    const values = inputValues(market, input, index, day);
+    const values = inputValues(question, input, index);
     group = toGroup([...values.filter((_, place) => cohorts[cohort](members[place], equity))]);
     groups.set(id, group);
   }
@@ -179,7 +177,8 @@ const historyOf = (
 
 const known = new Set(allQuantKeys);
 
-const read = (key: string, view: View, { market, today, convert, currency: asked }: Question) => {
+const read = (key: string, view: View, question: Question) => {
+  const { market, today, convert, currency: asked } = question;
   const [, input, middle, suffix] = /^(.+)_([^_]+)_([^_]+)$/.exec(key) as RegExpExecArray;
   const company = market.companies.of(view.instrument as Equity);
   const { equity, currency } = company;
@@ -192,8 +191,8 @@ const read = (key: string, view: View, { market, today, convert, currency: asked
     const history = historyOf(market, input, company, index, today, Number.parseInt(middle, 10));
     value = statisticOf(toGroup(history), suffix, history[0]);
   } else {
-    const own = inputValues(market, input, index, today)[members.indexOf(equity)];
-    value = statisticOf(cohortGroup(market, input, middle, equity, index, today), suffix, own);
+    const own = inputValues(question, input, index)[members.indexOf(equity)];
+    value = statisticOf(cohortGroup(question, input, middle, equity, index), suffix, own);
   }
   if (value === null || !Number.isFinite(value)) return null;
   if (AMOUNTS.includes(input) && !['s', 'cr', 'pr'].includes(suffix)) {
