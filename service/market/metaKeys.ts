@@ -3,6 +3,7 @@ import {
   type Equity,
   findInstrument,
   type Instrument,
+  instruments,
   isEquity,
   isFund,
 } from './instruments';
@@ -73,7 +74,7 @@ const describe = (equity: Equity, seed: number) => {
 
 const foundedIn = (seed: number) => 1921 + (mix(seed, 62) % 88);
 
-/** The three nearest companies of the same industry. */
+/** The five nearest companies of the same industry. */
 const rivalsOf = (equity: Equity) => {
   const rivals = equities.filter(
     other => other.industry === equity.industry && other.ULX !== equity.ULX && !other.primary,
@@ -83,13 +84,17 @@ const rivalsOf = (equity: Equity) => {
       (a, b) => Math.abs(Math.log(a.size / equity.size)) - Math.abs(Math.log(b.size / equity.size)),
     )
     .slice(0, 5)
-    .map(({ ULX }) => ULX);
+    .map(({ name, ULX }) => ({ name, value: ULX }));
 };
 
-const listingsOf = (equity: Equity) => {
-  const primary = equity.primary ?? equity.ULX;
-  const ids = equities.filter(other => (other.primary ?? other.ULX) === primary);
-  return ids.map(({ ULX }) => ULX);
+/** A company's listings or a fund's share classes. */
+const relativesOf = (instrument: Instrument): readonly Instrument[] => {
+  if (isEquity(instrument)) {
+    const primary = instrument.primary ?? instrument.ULX;
+    return equities.filter(other => (other.primary ?? other.ULX) === primary);
+  }
+  if (!isFund(instrument) || !instrument.portfolio) return [];
+  return instruments.filter(other => isFund(other) && other.portfolio === instrument.portfolio);
 };
 
 const describeFund = (instrument: Instrument) =>
@@ -140,17 +145,12 @@ export const metaKeys: KeyTable = {
       : null,
   ),
   rel_ids: {
-    value: ({ instrument, moment }, _, { market }) => {
-      if (isEquity(instrument)) return listingsOf(instrument);
-      if (!isFund(instrument) || !instrument.portfolio) return [];
-      return market.instruments
-        .filter(other => isFund(other) && other.portfolio === instrument.portfolio)
-        .map(other => ({
-          identifier: other.identifier,
-          shareClass: isFund(other) && other.shareClass,
-          value: market.prices.closesOf(other).at(moment.priced),
-        }));
-    },
+    value: ({ instrument, moment }, _, { market }) =>
+      relativesOf(instrument).map(other => ({
+        identifier: other.identifier,
+        shareClass: isFund(other) ? other.shareClass : 'Common',
+        value: market.prices.closesOf(other).at(moment.finished),
+      })),
   },
 
   t_sec: company(({ industry }) => industry.sector),
@@ -178,7 +178,7 @@ export const metaKeys: KeyTable = {
     isFor: instrument => isEquity(instrument) || instrument.category === 'ETF',
     value: ({ instrument }) => siteOf(instrument),
   },
-  year_founded: company((_, seed) => foundedIn(seed)),
+  year_founded: company((_, seed) => String(foundedIn(seed))),
   t_nadr: company(() => 'Common Stock'),
   t_ft: company(({ industry }) => (industry.sector === 'Financials' ? 'Financial' : 'Standard')),
   sh_dr: company(() => 1),

@@ -121,6 +121,7 @@ const money: Record<string, Formula> = {
   cassha: (f, c) => share(cashOf(f), c),
   cf_share: (f, c) => share(f.operatingCash, c),
   fcfshr: (f, c) => share(f.operatingCash, c),
+  epsextgaap: () => 0,
   special_div_share: () => 0,
   specdps: () => 0,
 
@@ -240,13 +241,13 @@ const plain: Record<string, Formula> = {
   ltde: f => percent(f.longDebt, f.equity),
   ltdc: f => percent(f.longDebt, capital(f)),
   debtotlia: f => percent(debtOf(f), f.assets - f.equity),
+  cfocl: f => percent(f.operatingCash, f.currentLiabilities),
   networcaptotass: f => percent(working(f) - cashOf(f), f.assets),
   /** A fraction, unlike its neighbours. */
   networcaprev: f => (working(f) - cashOf(f)) / yearly(f, f.revenue),
 
   cr: f => f.currentAssets / f.currentLiabilities,
   qr: f => (cashOf(f) + f.receivables) / f.currentLiabilities,
-  cfocl: f => f.operatingCash / f.currentLiabilities,
   debte: f => netDebt(f) / yearly(f, f.ebitda),
   debtebitda: f => debtOf(f) / yearly(f, f.ebitda),
   debtebitdacapx: f => debtOf(f) / yearly(f, spare(f)),
@@ -331,6 +332,11 @@ const SHARES = list(
   'claoutbsdat othoutbsdat claoutfildat othoutfildat shareout_imp shareout_imp_out ' +
     'shareout_imp_exer avgdaivol vollaswk vollasmth vollas3mt vollas6mt vollasyr shoint',
 );
+/** Cash that flows out, and what a balance sheet deducts. */
+const NEGATIVE = list(
+  'capbnk capexmaint ltdpaid stdpaid totdebrepbnk comrepbnk prerepbnk prefstkpur prefdivpaid ' +
+    'specdiv acqreass annpay nukcon nukcf trestock allowll accamogw accamointass',
+);
 /** Their value is the end of the period, as a number of the form YYYYMMDD. */
 const DATES = list('per perbs percf last_period fy_end lasspldat');
 
@@ -363,7 +369,7 @@ const invented = (name: string, isPosition: boolean): Formula => {
     if (MULTIPLES.has(name)) return 0.4 + 4 * part * unit(seed, 2);
     if (COUNTS.has(name)) return Math.round(0.2 * part * f.employees);
     if (SHARES.has(name)) return (0.2 * part * company.shares) / 1e6;
-    const size = 0.002 + 0.03 * unit(seed, 3);
+    const size = (NEGATIVE.has(name) ? -1 : 1) * (0.002 + 0.03 * unit(seed, 3));
     return part * size * (isPosition ? f.assets : f.revenue);
   };
 };
@@ -380,7 +386,7 @@ const growth = (
       const last = item.value(company, span);
       const first = item.value(company, { ...span, last: span.last - 4 * years });
       // Expenditure is negative and grows all the same.
-      const sign = name === 'capex' ? -1 : 1;
+      const sign = name === 'capex' || NEGATIVE.has(grown[name]) ? -1 : 1;
       if (last === null || first === null || sign * last <= 0 || sign * first <= 0) return null;
       return 100 * ((last / first) ** (1 / years) - 1);
     },
