@@ -78,11 +78,13 @@ const getIds = (count: number) =>
     .map(({ ULX }) => ULX);
 
 const answer = ({ ids, keys, currency }: KeysRequestBody) =>
-  `{"ULX":${service.answer(
-    ids.map(({ id }) => id),
-    keys,
-    service.question(currency),
-  )}}`;
+  `{"ULX":${service
+    .answer(
+      ids.map(({ id }) => id),
+      keys,
+      service.question(currency),
+    )
+    .join('')}}`;
 
 const sockets: Socket[] = [];
 class MeasuredSocket implements Socket {

@@ -15,14 +15,10 @@ export interface Question {
   convert(amount: number, from: string | null, to?: string): number;
 }
 
-/** A value that is already written as JSON. Long lists are kept in this form. */
-export class Json {
-  constructor(readonly text: string) {}
-}
-
 export interface KeyDefinition {
   /** Whether the key says anything about such an instrument; by default about all. */
   isFor?(instrument: Instrument): boolean;
+  /** A `Buffer` stands for a value that is already written as JSON, as long lists are. */
   value(view: View, params: KeyRequestParams, question: Question): unknown;
   /** The value changes with every quote. All others stay the same through the day. */
   isLive?: boolean;

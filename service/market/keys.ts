@@ -4,8 +4,8 @@ import { localTime } from './calendar';
 import { companyKeys, findEstimateKey } from './companyKeys';
 import { etfRatios, fundKeys } from './fundKeys';
 import { type Holding, holdingsOf } from './funds';
-import { findInstrument, type Instrument, isFund } from './instruments';
-import { Json, type KeyDefinition, type Question } from './keyTypes';
+import { findInstrument, isFund } from './instruments';
+import type { KeyDefinition, Question } from './keyTypes';
 import type { Market, View } from './market';
 import { metaKeys } from './metaKeys';
 import { priceKeys } from './priceKeys';
@@ -57,19 +57,45 @@ const toField = ({ key, alias, params }: KeyRequestDTO): Field => ({
   id: `${key} ${Object.values(params ?? {}).join(' ')}`,
 });
 
-/** Strung together, not joined: joining would copy the long lists once for every level. */
-const toRecord = (members: Iterable<string>) => {
-  let text = '';
-  for (const member of members) text += text ? `,${member}` : member;
-  return `{${text}}`;
-};
+type Piece = string | Buffer;
+
+/** JSON text in pieces. Long lists stay the bytes that they are: an answer can hold 20 MB of them. */
+class Writer {
+  private readonly pieces: Piece[] = [];
+
+  private text = '';
+
+  write(piece: Piece) {
+    if (typeof piece === 'string') this.text += piece;
+    else {
+      this.pieces.push(this.text, piece);
+      this.text = '';
+    }
+  }
+
+  record<T>(members: readonly T[], writeMember: (member: T) => void) {
+    this.write('{');
+    members.forEach((member, place) => {
+      if (place) this.write(',');
+      writeMember(member);
+    });
+    this.write('}');
+  }
+
+  end() {
+    return [...this.pieces, this.text];
+  }
+}
+
+const knownInstruments = (ULXs: readonly string[]) =>
+  [...new Set(ULXs)].flatMap(ULX => findInstrument(ULX) ?? []);
 
 /** Enough for a few screens of long lists. */
 const MOST_KEPT = 200_000_000;
 
 /** Answers questions about keys. What stays the same through a day is worked out once. */
 export class KeyAnswers {
-  private kept = new Map<string, string>();
+  private kept = new Map<string, Piece>();
 
   private keptLength = 0;
 
@@ -101,12 +127,6 @@ export class KeyAnswers {
     };
   }
 
-  /** The record of one instrument as JSON text. */
-  private recordOf(view: View, fields: readonly Field[], question: Question) {
-    const texts = fields.map(field => field.label + this.textOf(view, field, question));
-    return toRecord(texts);
-  }
-
   private textOf(view: View, field: Field, question: Question) {
     const { definition, params } = field;
     if (!definition) return UNKNOWN_KEY;
@@ -124,7 +144,7 @@ export class KeyAnswers {
     return text;
   }
 
-  private keep(id: string, text: string) {
+  private keep(id: string, text: Piece) {
     this.keptLength += id.length + text.length + 50;
     if (this.keptLength > MOST_KEPT) {
       this.kept = new Map();
@@ -133,38 +153,39 @@ export class KeyAnswers {
     this.kept.set(id, text);
   }
 
-  /** The records of these instruments by ULX; unknown ones have none. */
+  /** The records of these instruments by ULX, as pieces of JSON; unknown ones have none. */
   answer(ULXs: readonly string[], keys: readonly KeyRequestDTO[], question: Question) {
     const fields = keys.map(toField);
-    const records = new Map<string, string>();
-    for (const ULX of ULXs) {
-      const instrument: Instrument | undefined = findInstrument(ULX);
-      if (instrument && !records.has(ULX)) {
-        const view = this.market.viewOf(instrument, question.now);
-        records.set(ULX, `${JSON.stringify(ULX)}:${this.recordOf(view, fields, question)}`);
-      }
-    }
-    return toRecord(records.values());
+    const writer = new Writer();
+    writer.record(knownInstruments(ULXs), instrument => {
+      const view = this.market.viewOf(instrument, question.now);
+      writer.write(`${JSON.stringify(instrument.ULX)}:`);
+      writer.record(fields, field => {
+        writer.write(field.label);
+        writer.write(this.textOf(view, field, question));
+      });
+    });
+    return writer.end();
   }
 
   /** The positions of these funds, the largest first; an empty record for what is no fund. */
   holdings(ULXs: readonly string[], keys: readonly KeyRequestDTO[], question: Question) {
     const fields = keys.map(toField);
-    const records = [...new Set(ULXs)].flatMap(ULX => {
-      const instrument = findInstrument(ULX);
-      if (!instrument) return [];
-      const holdings = isFund(instrument) ? holdingsOf(instrument) : [];
-      const positions = holdings.map(holding => {
+    const writer = new Writer();
+    writer.record(knownInstruments(ULXs), instrument => {
+      writer.write(`${JSON.stringify(instrument.ULX)}:`);
+      writer.record(isFund(instrument) ? holdingsOf(instrument) : [], holding => {
         const view = holding.instrument && this.market.viewOf(holding.instrument, question.now);
-        const texts = view
-          ? fields.map(field => field.label + this.textOf(view, field, question))
-          : fields.map(({ label }) => `${label}null`);
-        texts.push(`"__context":${contextOf(holding, view)}`);
-        return `${JSON.stringify(holding.id)}:${toRecord(texts)}`;
+        writer.write(`${JSON.stringify(holding.id)}:{`);
+        for (const field of fields) {
+          writer.write(field.label);
+          writer.write(view ? this.textOf(view, field, question) : 'null');
+          writer.write(',');
+        }
+        writer.write(`"__context":${contextOf(holding, view)}}`);
       });
-      return [`${JSON.stringify(ULX)}:${toRecord(positions)}`];
     });
-    return toRecord(records);
+    return writer.end();
   }
 }
 
@@ -183,5 +204,4 @@ const contextOf = ({ weight, raw, instrument }: Holding, view?: View) => {
   });
 };
 
-const toText = (value: unknown) =>
-  value instanceof Json ? value.text : JSON.stringify(value ?? null);
+const toText = (value: unknown) => (Buffer.isBuffer(value) ? value : JSON.stringify(value ?? null));

@@ -53,7 +53,7 @@ const open = (seed: number) => {
   const answers = new KeyAnswers(market);
   const ask = (ULX: string, keys: (string | KeyRequestDTO)[], currency?: string): Answer => {
     const requests = keys.map(key => (typeof key === 'string' ? { key } : key));
-    return JSON.parse(answers.answer([ULX], requests, answers.question(currency)))[ULX];
+    return JSON.parse(answers.answer([ULX], requests, answers.question(currency)).join(''))[ULX];
   };
   const record = (ULX: string) =>
     formatWSULXDataItem(market.recordOf(market.viewOf(findInstrument(ULX) as Instrument)));
@@ -422,7 +422,7 @@ const rules: Rule[] = [
       near(answer.f_aum.value, answer.f_nav.value * answer.f_etfshrs.value);
       expect(answer.etf_fund_flows[0].aum).toBe(answer.f_flow.value);
       const holdings = Object.values<Answer>(
-        JSON.parse(answers.holdings([ULX], [{ key: 'p_l' }], answers.question()))[ULX],
+        JSON.parse(answers.holdings([ULX], [{ key: 'p_l' }], answers.question()).join(''))[ULX],
       );
       const weights = holdings.map(({ __context }) => __context.weight as number);
       near(
@@ -495,7 +495,7 @@ it('answers the same for the same seed and clock', () => {
   const answer = () => {
     const { clock, answers } = open(5);
     clock.set(newYork('2026-03-10', 13));
-    return answers.answer(ids, keys, answers.question());
+    return answers.answer(ids, keys, answers.question()).join('');
   };
   expect(answer()).toBe(answer());
 });

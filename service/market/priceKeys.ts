@@ -18,7 +18,7 @@ import {
   volatility,
 } from './indicators';
 import { findInstrument, type Instrument, isEquity } from './instruments';
-import { Json, type KeyDefinition, type KeyTable, type Question } from './keyTypes';
+import type { KeyDefinition, KeyTable, Question } from './keyTypes';
 import type { DatedValue, Market, View } from './market';
 import type { Trade } from './prices';
 
@@ -196,7 +196,7 @@ const closeSeries: KeyDefinition = {
       const value = factors ? tidy(close * factors[index - start]) : close;
       points.push(`{"value":${value},"date":"${textFromDay(moment.calendar.days[index])}"}`);
     }
-    return new Json(`[${points.join(',')}]`);
+    return Buffer.from(`[${points.join(',')}]`);
   },
 };
 

@@ -1,3 +1,4 @@
+import { Readable } from 'node:stream';
 import type { FastifyInstance } from 'fastify';
 import { KeyRequestPeriod, relativePeriodsList } from '../../src/data/engine/keyRequests';
 import type { KeysRequestBody } from '../../src/data/engine/wireFormats';
@@ -54,11 +55,13 @@ export const registerKeys = (app: FastifyInstance, context: ServiceContext) => {
       const question = answer.question(currency || undefined);
       const idsOf = (type: string) => ids.filter(entry => entry.type === type).map(({ id }) => id);
       const funds = idsOf('holdings');
-      const groups = [`"ULX":${answer.answer(idsOf('ULX'), keys, question)}`];
-      if (funds.length) {
-        groups.push(`"holdings":${answer.holdings(funds, keys, question)}`);
-      }
-      return reply.type('application/json').send(`{${groups.join(',')}}`);
+      const pieces = [
+        '{"ULX":',
+        ...answer.answer(idsOf('ULX'), keys, question),
+        ...(funds.length ? [',"holdings":', ...answer.holdings(funds, keys, question)] : []),
+        '}',
+      ];
+      return reply.type('application/json; charset=utf-8').send(Readable.from(pieces));
     },
   );
 };
