@@ -205,6 +205,46 @@ it('Escape closes the sheet, then the story, and the focus returns', async () =>
   await page.getByRole('button', { name: 'Radio List preset' }).waitFor();
 });
 
+it('Escape closes a sheet from within its field, too', async () => {
+  const page = await openStory('slideup-input');
+  await page.getByRole('button', { name: 'Show SlideUp' }).click();
+  await field(page).fill('abc');
+  await page.getByRole('dialog', { name: 'Search', exact: true }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.waitForFunction(() => document.activeElement?.textContent === 'Show SlideUp');
+});
+
+it('Tab leads from the search bar to the next control that stays', async () => {
+  const page = await openStory(`${BAR}&arg.isSearch=true`);
+  await page.getByRole('button', { name: 'Cancel' }).waitFor();
+  // The bar takes the focus once more after it has appeared: timers fire in their order.
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 200)));
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Controls');
+});
+
+it('a swipe of 50 points takes a toast away, a shorter one does not', async () => {
+  const page = await app.open({ path: '/?catalogue=toast-popup&view=story' });
+  // The toast must not leave by its time.
+  await page.evaluate(`{
+    const start = setTimeout;
+    window.setTimeout = (run, delay, ...rest) => (delay === 3000 ? 0 : start(run, delay, ...rest));
+  }`);
+  await page.getByRole('button', { name: 'Show Toast' }).click();
+  const toast = page.getByRole('alert');
+  const swipe = async (distance: number) => {
+    await toast.hover();
+    const { x, y, width, height } = (await toast.boundingBox())!;
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2 + distance, y + height / 2, { steps: 10 });
+    await page.mouse.up();
+  };
+  await swipe(45);
+  await swipe(52);
+  await toast.waitFor({ state: 'detached' });
+});
+
 it('a dialog that is closing takes no second press', async () => {
   const page = await openStory('modal-modal');
   await page.getByRole('button', { name: 'Open modal' }).click();

@@ -69,7 +69,8 @@ export const TopNavSearch = ({
       {isCancelShown && (
         <>
           <View style={gap} />
-          <Flex {...keepFocus()} onPress={onCancelPress}>
+          {/* It goes when the field loses the focus, and would take the focus with it. */}
+          <Flex {...keepFocus()} onPress={onCancelPress} tabIndex={-1}>
             <TextLabel fontWeight="Medium" numberOfLines={1} size="L" textTheme="PrimaryColor">
               {t('common:cancel')}
             </TextLabel>

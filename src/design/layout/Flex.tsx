@@ -66,6 +66,8 @@ interface FlexProps extends FlexStyleProps, FlexAccessibility {
   disabled?: boolean;
   /** A press here only dismisses something: no button for screen readers, no stop for Tab. */
   isDismissArea?: boolean;
+  /** -1: no stop for the Tab key. */
+  tabIndex?: -1;
   testID?: string;
   children?: ReactNode;
 }

@@ -10,14 +10,15 @@ const layers: (() => void)[] = [];
  * none open it goes back one screen.
  */
 const handleKeyDown = (event: KeyboardEvent) => {
-  if (event.key !== 'Escape' || event.repeat || event.isComposing || event.defaultPrevented) return;
+  if (event.key !== 'Escape' || event.repeat || event.isComposing) return;
   // The browser's own dialogs answer the key by themselves.
   if (document.querySelector('dialog[open]')) return;
   const close = layers[layers.length - 1] ?? back;
   close();
 };
 
-document.addEventListener('keydown', handleKeyDown);
+// On the way down: the kit's text fields let no key bubble up.
+document.addEventListener('keydown', handleKeyDown, { capture: true });
 
 export const useBackButton = (onBack: (() => void) | undefined, isActive = true) => {
   const goBack = useSteadyCallback(() => onBack?.());

@@ -33,11 +33,17 @@ export const useSwipeAway = (swipe: Swipe) => {
       latest.current.directions.includes(getDirection(gesture));
     const returnToPlace = () =>
       Animated.timing(offset, { toValue: { x: 0, y: 0 }, duration: 150, useNativeDriver }).start();
+    // The kit counts from 0 again when the swipe takes over; the way until then belongs to it.
+    let lead = 0;
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (event, gesture) =>
-        getDistance(gesture) > START_DISTANCE &&
-        isAllowed(gesture) &&
-        !scrollsUnderFinger(event, getDirection(gesture)),
+      onMoveShouldSetPanResponder: (event, gesture) => {
+        lead = getDistance(gesture);
+        return (
+          lead > START_DISTANCE &&
+          isAllowed(gesture) &&
+          !scrollsUnderFinger(event, getDirection(gesture))
+        );
+      },
       onPanResponderMove: (_, gesture) => {
         const isHorizontal = Math.abs(gesture.dx) > Math.abs(gesture.dy);
         const isMoved = isAllowed(gesture);
@@ -50,7 +56,7 @@ export const useSwipeAway = (swipe: Swipe) => {
         swallowClick();
         // The owner may keep the overlay open; closing it stops this way back.
         returnToPlace();
-        if (isAllowed(gesture) && getDistance(gesture) >= latest.current.threshold) {
+        if (isAllowed(gesture) && lead + getDistance(gesture) >= latest.current.threshold) {
           latest.current.onComplete(getDirection(gesture));
         }
       },

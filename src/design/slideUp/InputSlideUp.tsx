@@ -49,6 +49,7 @@ export const InputSlideUp = ({
         <Header
           buttonLabel={backStateConfig ? undefined : t('common:done')}
           onPressHeaderButton={onDonePress}
+          title={backStateConfig?.subGroupLabel ?? t('accessibility:search')}
         >
           {backStateConfig ? (
             <View style={backRow}>

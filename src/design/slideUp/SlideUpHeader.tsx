@@ -12,7 +12,7 @@ interface HeaderProps {
   buttonLabel?: string;
   /** Without it the button is disabled. */
   onPressHeaderButton?: () => void;
-  /** In place of the title. */
+  /** In place of the title, which then only names the sheet for screen readers. */
   children?: ReactNode;
 }
 
@@ -24,7 +24,7 @@ export const Header = ({ title, buttonLabel, onPressHeaderButton, children }: He
   return (
     <Flex horizontal justifyContent="space-between" padding={HEADER_PADDING} width="Fill">
       {children ? (
-        <View id={titleId} style={content}>
+        <View aria-label={title} id={titleId} style={content}>
           {children}
         </View>
       ) : (
