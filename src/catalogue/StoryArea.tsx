@@ -23,7 +23,7 @@ class StoryBoundary extends Component<StoryBoundaryProps, { error?: Error }> {
   render() {
     const { error } = this.state;
     return error ? (
-      <TextLabel role="alert" size="L" textTheme="Error">
+      <TextLabel role="alert" size="L" textTheme="Danger">
         {error.message || String(error)}
       </TextLabel>
     ) : (
