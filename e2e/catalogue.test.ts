@@ -215,6 +215,13 @@ it('Escape closes a sheet from within its field, too', async () => {
   await page.waitForFunction(() => document.activeElement?.textContent === 'Show SlideUp');
 });
 
+it('a sheet that a story draws in place takes Escape before the catalogue', async () => {
+  const page = await openStory('slideup-radio-list-preset');
+  await page.getByRole('tab', { name: 'Actions' }).click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('log').getByText('onCancel').waitFor();
+});
+
 it('Tab leads from the search bar to the next control that stays', async () => {
   const page = await openStory(`${BAR}&arg.isSearch=true`);
   await page.getByRole('button', { name: 'Cancel' }).waitFor();

@@ -5,6 +5,12 @@ import { findStory, type ListedStory } from './registry';
 import { StoryList } from './StoryList';
 import { StoryView } from './StoryView';
 
+/** Stands before the story, so that a sheet in it takes the back button later and is asked first. */
+const BackToList = ({ onBack }: { onBack: () => void }) => {
+  useBackButton(onBack);
+  return null;
+};
+
 /** The list of stories, or the chosen one. Takes no inputs, so that a theme flip rebuilds nothing. */
 export const ComponentCatalogueUI = memo(() => {
   const [address] = useState(readCatalogueAddress);
@@ -17,9 +23,11 @@ export const ComponentCatalogueUI = memo(() => {
     setStory(undefined);
     setGivenArgs(undefined);
   };
-  useBackButton(close, !!story);
   return story ? (
-    <StoryView key={story.id} givenArgs={givenArgs} onBack={close} story={story} />
+    <>
+      <BackToList onBack={close} />
+      <StoryView key={story.id} givenArgs={givenArgs} onBack={close} story={story} />
+    </>
   ) : (
     <StoryList onSelect={setStory} />
   );
