@@ -102,7 +102,12 @@ export const EditableRow = memo(
             {label}
           </TextLabel>
           {!!subLabel && (
-            <Flex padding={horizontal ? [0, 8] : 0}>
+            // On one line it gets what the label leaves.
+            <Flex
+              alignItems="flex-start"
+              flex={horizontal ? 1 : undefined}
+              padding={horizontal ? [0, 8] : 0}
+            >
               <TextLabel
                 lineHeight="Compact"
                 numberOfLines={1}

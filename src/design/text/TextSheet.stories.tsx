@@ -16,36 +16,38 @@ export default defineStory({
   title: 'Base',
   name: 'Text Label',
   component: () => (
-    <ScrollView contentContainerStyle={content} horizontal style={sheet}>
-      <View>
-        <View style={row}>
-          {['Size', ...LINE_HEIGHTS].map(heading => (
-            <View key={heading} style={cell}>
-              <TextLabel fontWeight="Bold" lineHeight="Compact" size="M">
-                {heading}
-              </TextLabel>
-            </View>
-          ))}
-        </View>
-        {Object.values(Size).map(size => (
-          <View key={size} style={row}>
-            <View style={cell}>
-              <TextLabel lineHeight="Compact" size={size}>
-                {size}
-              </TextLabel>
-            </View>
-            {LINE_HEIGHTS.map(lineHeight => (
-              <View key={lineHeight} style={cell}>
-                <View style={gray}>
-                  <TextLabel lineHeight={lineHeight} size={size}>
-                    Example
-                  </TextLabel>
-                </View>
+    <ScrollView style={sheet}>
+      <ScrollView contentContainerStyle={content} horizontal>
+        <View>
+          <View style={row}>
+            {['Size', ...LINE_HEIGHTS].map(heading => (
+              <View key={heading} style={cell}>
+                <TextLabel fontWeight="Bold" lineHeight="Compact" size="M">
+                  {heading}
+                </TextLabel>
               </View>
             ))}
           </View>
-        ))}
-      </View>
+          {Object.values(Size).map(size => (
+            <View key={size} style={row}>
+              <View style={cell}>
+                <TextLabel lineHeight="Compact" size={size}>
+                  {size}
+                </TextLabel>
+              </View>
+              {LINE_HEIGHTS.map(lineHeight => (
+                <View key={lineHeight} style={cell}>
+                  <View style={gray}>
+                    <TextLabel lineHeight={lineHeight} size={size}>
+                      Example
+                    </TextLabel>
+                  </View>
+                </View>
+              ))}
+            </View>
+          ))}
+        </View>
+      </ScrollView>
     </ScrollView>
   ),
 });
