@@ -47,6 +47,8 @@ const createApp = () => {
   const app = fastify({
     // A request for many keys of many securities is large.
     bodyLimit: 32 * 1024 * 1024,
+    // Else closing waits over a minute for a connection that is kept alive after a streamed answer.
+    forceCloseConnections: true,
     ajv: { customOptions: { coerceTypes: false, allowUnionTypes: true } },
   });
   app.removeContentTypeParser('application/json');
