@@ -73,6 +73,8 @@ it("a line of the chart ends at its row's percentage, in both themes", async () 
 
 it('a chart that fails can be loaded again, while the rows go on', async () => {
   const page = await openMarkets(MORNING);
+  // The first chart must not take the answer that is meant for the second.
+  await getChartAddress(page);
   await app.answer({ method: 'GET', path: '/embedded-chart/index.html', status: 503 });
   await page.getByRole('radio', { name: '1Y' }).click();
   await page.getByText('Something went wrong.').waitFor();

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { MORNING, prepareApp, signIn } from './harness';
+import { MORNING, prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
 
@@ -31,6 +31,7 @@ it('the chosen index is followed, and remembered after a restart', async () => {
   const page = await openMovers();
   await choose(page, /^S&P 500/);
   await title(page, 'S&P 500').waitFor();
+  await until(async () => (await getFunds()).length > 1);
   await page.getByText(/^Gainers: \d/).waitFor();
   expect(await getFunds()).toEqual(['et-gpvivq', 'et-n5kqqt']);
   expect(await page.evaluate(() => localStorage.getItem('MOVERS_ACTIVE_ITEM'))).toBe(

@@ -22,22 +22,28 @@ it('opened securities stand first among the recent ones, also after a restart', 
   const page = await openSearch();
   await rows(page).first().waitFor();
   const [a, b] = await getTickers(page);
-  for (const ticker of [a, b, a]) {
+  // The popular ones stand the other way round.
+  const waitForRecent = async () => {
+    await page.getByText('Recent searches').waitFor();
+    // Skeletons take the rows' place once more, a moment after the text has changed.
+    await until(async () => (await getTickers(page)).slice(0, 4).join() === [b, a, a, b].join());
+  };
+  for (const ticker of [b, a, b]) {
     await field(page).fill(ticker);
     await page.getByText('Results').waitFor();
     // The key waits for the rows of the typed text.
     await field(page).press('Enter');
     await page.getByRole('heading', { name: ticker, exact: true }).waitFor();
+    // The heading comes from the route; a security counts as opened once its row is there.
+    await until(async () => /\d ?%/.test(await page.locator('body').ariaSnapshot()));
     await page.getByRole('button', { name: 'Back' }).last().click();
     await field(page).fill('');
   }
-  await page.getByText('Recent searches').waitFor();
-  expect((await getTickers(page)).slice(0, 2)).toEqual([a, b]);
+  await waitForRecent();
   await page.waitForTimeout(1000);
   await page.reload();
   await page.getByRole('tab', { name: 'Search' }).click();
-  await page.getByText('Recent searches').waitFor();
-  expect((await getTickers(page)).slice(0, 2)).toEqual([a, b]);
+  await waitForRecent();
 });
 
 it('one category narrows the list, and scrolling brings further pages', async () => {

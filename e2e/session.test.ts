@@ -50,13 +50,17 @@ it('a reload keeps the session of its tab alone, and no token lies in the local 
 it('an expired token is refreshed by one call, which all others wait for', async () => {
   await app.call('POST', '/test/tokens', { access: 3 });
   const page = await signedIn();
+  await until(async () => (await app.requests(PROFILE)).length > 0);
+  // Away from the app, so that none of its calls gets a lasting token before the next start.
+  await page.goto(app.addressOf('/privacy-policy'));
   await app.call('POST', '/test/tokens', { access: 900 });
   await page.waitForTimeout(3000);
   const [used] = (await app.requests(PROFILE)).slice(-1);
   const refreshes = async () => (await app.requests('/authentication/v2/token/refresh')).length;
   const before = await refreshes();
 
-  await page.reload();
+  await page.goto(app.addressOf('/'));
+  await tabs(page).first().waitFor();
   const paths = [PROFILE, '/api/v3/users/watchlists/structure', '/api/v3/alerts-service/me/alerts'];
   await page.waitForTimeout(5000);
   const lasts = await Promise.all(paths.map(async path => (await app.requests(path)).pop()));
