@@ -1,5 +1,5 @@
 import { NewsType } from '../appTypes';
-import { MtnTopicLabel, MtnTopicsCode } from '../news/mtnTopics';
+import { MtnTopicLabel, MtnTopicsCode } from '../news/codes';
 import { NewsGroup, NewsSubGroup } from '../news/newsGroups';
 
 export const news = {

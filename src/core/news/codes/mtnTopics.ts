@@ -1,4 +1,4 @@
-import type { ValueOf } from '../types';
+import type { ValueOf } from '../../types';
 
 /** Topic codes of the newswire. News lists are filtered by them letter for letter. */
 export const MtnTopicsCode = {
@@ -323,3 +323,6 @@ export const MtnTopicLabel: Record<ValueOf<typeof MtnTopicsCode>, string> = {
   [MtnTopicsCode.VIETNAM_VTNM]: 'Vietnam',
   [MtnTopicsCode.WATCHLISTREPORTS_WATC]: 'Watch List Reports',
 };
+
+// Codes come from outside, and "constructor" is none.
+Object.setPrototypeOf(MtnTopicLabel, null);

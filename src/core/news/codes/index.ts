@@ -1,0 +1,1 @@
+export { MtnTopicLabel, MtnTopicsCode } from './mtnTopics';
