@@ -1,0 +1,11 @@
+import type { NewsType } from '../../core/appTypes';
+import type { ULX } from '../../core/types';
+
+/** What one feed shows. */
+export interface NewsSource {
+  type: NewsType;
+  /** Limits the feed to one security. */
+  ULX?: ULX;
+  /** Goes into the request as it stands. */
+  params?: Record<string, unknown>;
+}
