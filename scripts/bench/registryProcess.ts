@@ -1,6 +1,6 @@
-// Run by bench.ts in a process of its own, with --expose-gc: the registry as a fresh app meets it.
-import { apiKeyResources, apiKeyResourcesMap } from '../src/data/registry/apiKeyResources';
-import { screenKeys } from '../src/data/registry/testing/screenKeys';
+// Run in a process of its own, with --expose-gc: the registry as a fresh app meets it.
+import { apiKeyResources, apiKeyResourcesMap } from '../../src/data/registry/apiKeyResources';
+import { screenKeys } from '../../src/data/registry/testing/screenKeys';
 
 const keys = Object.values(screenKeys).flat();
 const measure =
