@@ -50,6 +50,9 @@ import securityList from '../features/markets/SecurityList.stories';
 import securityMoversRow from '../features/markets/SecurityMoversRow.stories';
 import securityRow from '../features/markets/SecurityRow.stories';
 import securityRowView from '../features/markets/SecurityRowView.stories';
+import newsList from '../features/news/lists/NewsList.stories';
+import newsRow from '../features/news/lists/NewsRow.stories';
+import tagList from '../features/news/lists/TagList.stories';
 import flag from '../features/search/Flag.stories';
 import type { Story } from './stories';
 
@@ -91,6 +94,8 @@ const STORIES: Readonly<Record<number, Story>> = {
   34: carousel,
   35: flex,
   38: editableRow,
+  39: newsRow,
+  40: newsList,
   41: securityMoversRow,
   42: securityRowView,
   43: securityList,
@@ -104,6 +109,7 @@ const STORIES: Readonly<Record<number, Story>> = {
   51: textInputSettingsRow,
   52: textSettingsRow,
   53: settingsSection,
+  54: tagList,
   56: tab,
   57: tabs,
   58: topNavigation,

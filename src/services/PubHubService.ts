@@ -1,9 +1,17 @@
 import type { AxiosInstance } from 'axios';
-import { NewsType } from '../core/appTypes';
+import { NewsType, type PublicationType } from '../core/appTypes';
 import type { ULX } from '../core/types';
 import { getServiceUrl, Service } from './environment';
 import { fixNewsLink } from './fixNewsLink';
 import { apiRequestSecure } from './http';
+import type {
+  CursorPage,
+  OutletRecord,
+  PressReleaseRecord,
+  RecentPublication,
+  StoryRecord,
+  TranscriptRecord,
+} from './pubHubLists';
 import { withId } from './withId';
 
 /** One publication as the content hub sends it. */
@@ -11,7 +19,7 @@ export type PubHubItem = Record<string, unknown>;
 type Parameters = Record<string, unknown>;
 
 export interface RecentNewsRequest {
-  publicationTypes: string[];
+  publicationTypes: PublicationType[];
   limit?: number;
   /** The cursor of a following page. */
   next?: string;
@@ -22,20 +30,20 @@ export interface RecentNewsRequest {
   transcriptsSources?: unknown;
 }
 
-const addNewsType = <T extends PubHubItem>(items: T[], type: NewsType) =>
+const addNewsType = <T extends object, Type extends NewsType>(items: T[], type: Type) =>
   items.map(item => ({ ...item, type }));
 
 /** These ids hold slashes, and go into paths later on. */
-const cleanFeedlyIds = (items: PubHubItem[]) =>
+const cleanFeedlyIds = (items: OutletRecord[]) =>
   items.map(item => ({ ...item, id: encodeURIComponent(String(item.id)) }));
 
-const cleanRSSLinks = (items: PubHubItem[]) =>
+const cleanRSSLinks = (items: OutletRecord[]) =>
   items.map(item => ({
     ...item,
     link: typeof item.link === 'string' ? fixNewsLink(item.link) : item.link,
   }));
 
-const withoutRepeats = (items: PubHubItem[], key: string) => {
+const withoutRepeats = <T>(items: T[], key: keyof T) => {
   const seen = new Set<unknown>();
   return items.filter(item => !seen.has(item[key]) && seen.add(item[key]));
 };
@@ -61,7 +69,7 @@ export class PubHubService {
   }
 
   static async fetchNewsList(filter: Parameters) {
-    const { data } = await PubHubService.secureRequest.post<{ hits: PubHubItem[] }>(
+    const { data } = await PubHubService.secureRequest.post<{ hits: StoryRecord[] }>(
       PubHubService.ENDPOINTS.news,
       filter,
     );
@@ -91,9 +99,9 @@ export class PubHubService {
     return addNewsType(cleanFeedlyIds(items), NewsType.newsletters);
   }
 
-  static async fetchTranscriptsList({ ulx, ...params }: Parameters & { ulx: ULX }) {
-    const path = `${PubHubService.ENDPOINTS.transcripts}/${ulx}`;
-    const items = await PubHubService.fetchList(path, params);
+  static async fetchTranscriptsList({ ulx, ...params }: Parameters & { ulx?: ULX }) {
+    const path = PubHubService.ENDPOINTS.transcripts + (ulx ? `/${ulx}` : '');
+    const items = await PubHubService.fetchList<TranscriptRecord>(path, params);
     return addNewsType(withoutRepeats(items, 'transcriptKeyDevId'), NewsType.transcript);
   }
 
@@ -101,13 +109,12 @@ export class PubHubService {
     return PubHubService.fetchItem(PubHubService.ENDPOINTS.transcript, id);
   }
 
-  /** A page: `results` and the cursor of the next one. */
   static async fetchPressReleaseList({
     limit,
     next,
     ...filter
   }: Parameters & { limit?: number; next?: string }) {
-    const { data } = await PubHubService.secureRequest.post<{ results: PubHubItem[] }>(
+    const { data } = await PubHubService.secureRequest.post<CursorPage<PressReleaseRecord>>(
       PubHubService.ENDPOINTS.pressReleases,
       filter,
       { params: { limit, next } },
@@ -122,10 +129,7 @@ export class PubHubService {
   /** Publications of several kinds, in one list by date. */
   static async fetchRecentNews({ publicationTypes, limit, next, ...request }: RecentNewsRequest) {
     const { ULXs, mtnTopics, filingsSources, rssSources, transcriptsSources } = request;
-    const { data } = await PubHubService.secureRequest.post<{
-      results: PubHubItem[];
-      pagination: { next?: string };
-    }>(
+    const { data } = await PubHubService.secureRequest.post<CursorPage<RecentPublication>>(
       PubHubService.ENDPOINTS.recent,
       { ULXs, mtnTopics, filingsSources, rssSources, transcriptsSources },
       { params: { publicationTypes: publicationTypes.join(','), limit, next } },
@@ -138,8 +142,8 @@ export class PubHubService {
     return getServiceUrl(Service.PUB_HUB) + withId(PubHubService.ENDPOINTS.pressReleaseRaw, id);
   }
 
-  private static async fetchList(path: string, params: Parameters) {
-    return (await PubHubService.secureRequest.get<PubHubItem[]>(path, { params })).data;
+  private static async fetchList<T = OutletRecord>(path: string, params: Parameters) {
+    return (await PubHubService.secureRequest.get<T[]>(path, { params })).data;
   }
 
   private static fetchItem(path: string, id: string) {

@@ -98,7 +98,7 @@ it('news lists are stamped with their kind and mended', async () => {
   ]);
   const transcripts = [1, 2, 1].map((transcriptKeyDevId, id) => ({ id, transcriptKeyDevId }));
   const list = await get(transcripts, () => PubHubService.fetchTranscriptsList({ ulx: 'A' }));
-  expect(list.map(({ id }) => id)).toEqual([0, 1]);
+  expect(list).toMatchObject([{ id: 0 }, { id: 1 }]);
 });
 
 it('the first page of recent news goes without a cursor', async () => {

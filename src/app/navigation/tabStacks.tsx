@@ -10,6 +10,8 @@ import {
 import { Markets } from '../../features/markets/Markets';
 import { Movers } from '../../features/movers/Movers';
 import { SelectMover } from '../../features/movers/SelectMover';
+import { News } from '../../features/news/News';
+import { SelectGroup } from '../../features/news/SelectGroup';
 import { Search } from '../../features/search/Search';
 import { NotBuiltYet } from './NotBuiltYet';
 
@@ -30,8 +32,8 @@ export const MarketsStack = () => (
 
 export const NewsStack = () => (
   <Stack.Navigator initialRouteName={NewsStackRoutes.News} screenOptions={screenOptions}>
-    <Stack.Screen name={NewsStackRoutes.News} component={NotBuiltYet} />
-    <Stack.Screen name={NewsStackRoutes.SelectGroup} component={NotBuiltYet} options={inverted} />
+    <Stack.Screen name={NewsStackRoutes.News} component={News} />
+    <Stack.Screen name={NewsStackRoutes.SelectGroup} component={SelectGroup} options={inverted} />
   </Stack.Navigator>
 );
 
