@@ -1,0 +1,20 @@
+/** The outlets whose feeds the content hub carries, each by its domain. */
+export const RssSourceCode = {
+  TheBigPicture: 'bigpicture.typepad.com',
+  NYTDealBook: 'dealbook.nytimes.com',
+  CNBC: 'cnbc.com',
+  InvestingCom: 'investing.com',
+  Yahoo: 'yahoo.com',
+  MarketWatch: 'marketwatch.com',
+  NewYorkPost: 'nypost.com',
+  ZacksInvestmentResearch: 'zacks.com',
+  SeekingAlpha: 'seekingalpha.com',
+  Investopedia: 'investopedia.com',
+  Bloomberg: 'bloomberg.com',
+  NewYorkTimes: 'nytimes.com',
+  BusinessInsider: 'businessinsider.com',
+  ZeroHedge: 'zerohedge.com',
+  Benzinga: 'benzinga.com',
+  Fortune: 'fortune.com',
+  PRNewsWire: 'prnewswire.com',
+} as const;
