@@ -25,8 +25,8 @@ export const showAlert = (
   const dialog = document.createElement('dialog');
   dialog.style.cssText = DIALOG_STYLE;
   dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-label', title);
-  addText(dialog, 'h2', title, 'margin: 0 0 8px; font-size: 18px;');
+  dialog.setAttribute('aria-label', title || (message ?? ''));
+  if (title) addText(dialog, 'h2', title, 'margin: 0 0 8px; font-size: 18px;');
   if (message) addText(dialog, 'p', message, 'margin: 0; white-space: pre-line;');
 
   let answer = buttons.find(({ style }) => style === 'cancel');

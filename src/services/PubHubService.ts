@@ -30,6 +30,27 @@ export interface RecentNewsRequest {
   transcriptsSources?: unknown;
 }
 
+export interface NewsDocument {
+  title: string;
+  createdAt: string;
+  source?: string;
+  paragraphs: string[];
+  companies: { ULX: ULX; ticker: string }[];
+  topics: { id: string; name: string }[];
+}
+
+export interface RssDocument {
+  title: string;
+  pubDate: string;
+  link: string;
+}
+
+export interface TranscriptDocument {
+  header: { formattedTitle: string; eventDateTime: string };
+  /** The speakers' turns, in order. */
+  components: { speakerName?: string; text: string }[];
+}
+
 const addNewsType = <T extends object, Type extends NewsType>(items: T[], type: Type) =>
   items.map(item => ({ ...item, type }));
 
@@ -77,7 +98,7 @@ export class PubHubService {
   }
 
   static fetchNews(id: string) {
-    return PubHubService.fetchItem(PubHubService.ENDPOINTS.news, id);
+    return PubHubService.fetchItem<NewsDocument>(PubHubService.ENDPOINTS.news, id);
   }
 
   static async fetchTrendingNewsList(params: Parameters) {
@@ -91,7 +112,7 @@ export class PubHubService {
   }
 
   static fetchRssNews(id: string) {
-    return PubHubService.fetchItem(PubHubService.ENDPOINTS.rss, id);
+    return PubHubService.fetchItem<RssDocument>(PubHubService.ENDPOINTS.rss, id);
   }
 
   static async fetchNewsletterList(params: Parameters) {
@@ -106,7 +127,7 @@ export class PubHubService {
   }
 
   static fetchTranscript(id: string) {
-    return PubHubService.fetchItem(PubHubService.ENDPOINTS.transcript, id);
+    return PubHubService.fetchItem<TranscriptDocument>(PubHubService.ENDPOINTS.transcript, id);
   }
 
   static async fetchPressReleaseList({
@@ -146,7 +167,7 @@ export class PubHubService {
     return (await PubHubService.secureRequest.get<T[]>(path, { params })).data;
   }
 
-  private static fetchItem(path: string, id: string) {
-    return PubHubService.secureRequest.get<PubHubItem>(`${path}/${id}`);
+  private static fetchItem<Document = PubHubItem>(path: string, id: string) {
+    return PubHubService.secureRequest.get<Document>(`${path}/${id}`);
   }
 }

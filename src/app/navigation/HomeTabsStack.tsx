@@ -6,6 +6,7 @@ import { OnboardingWorkplace } from '../../auth/OnboardingWorkplace';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
 import type { ValueOf } from '../../core/types';
 import { ListDetailed } from '../../features/markets/ListDetailed';
+import { Article } from '../../features/news/article/Article';
 import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
 import { Catalogue } from './Catalogue';
 import { Menu } from './Menu';
@@ -31,7 +32,7 @@ export const HomeTabsStack = () => {
       <Stack.Screen name={HomeTabsStackRoutes.Tabs} component={TabsStack} />
       <Stack.Screen name={HomeTabsStackRoutes.MarketsListDetailed} component={ListDetailed} />
       <Stack.Screen name={HomeTabsStackRoutes.SecurityAnalysis} component={SecurityAnalysis} />
-      <Stack.Screen name={HomeTabsStackRoutes.Article} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.Article} component={Article} />
       <Stack.Screen name={HomeTabsStackRoutes.Menu} component={Menu} />
       <Stack.Screen name={HomeTabsStackRoutes.EditProfile} component={NotBuiltYet} />
       <Stack.Screen name={HomeTabsStackRoutes.EditPassword} component={NotBuiltYet} />

@@ -3,6 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { useTheme } from '../hooks/useTheme';
 import { PageError } from './PageError';
+import { SandboxedFrame } from './SandboxedFrame.web';
 import type { WebViewProps } from './webViewProps';
 import { getStyles } from './webViewStyles';
 
@@ -35,13 +36,17 @@ const getPage = (frame: HTMLIFrameElement) => {
 
 const frameStyle = { width: '100%', height: '100%', border: 0, display: 'block' };
 
-/** A web page inside the app, with a spinner, and a message when it fails. */
+/**
+ * A web page inside the app, with a spinner, and a message when it fails. A page that is given a
+ * script is shown in a sandbox, and no link leads away from it.
+ */
 export const WebView = ({
   source,
   preventNavigation = false,
   onUrlChange,
   onReload,
   scrollEnabled = false,
+  injectedJavaScriptBeforeContentLoaded: script,
   style,
   'aria-label': title,
 }: WebViewProps) => {
@@ -82,20 +87,24 @@ export const WebView = ({
       />
     );
   }
+  const frameProps = { scrolling: scrollEnabled ? 'auto' : 'no', style: frameStyle, title };
+  // Each address gets a frame of its own: a changed one would fill the browser's history.
   return (
     <View style={pageStyle}>
-      {!!address && (
-        <iframe
-          ref={frame}
-          // Each address gets a frame of its own: a changed one would fill the browser's history.
-          key={address}
-          onLoad={handleLoad}
-          scrolling={scrollEnabled ? 'auto' : 'no'}
-          src={address}
-          style={frameStyle}
-          title={title}
-        />
-      )}
+      {!!address &&
+        (script ? (
+          <SandboxedFrame
+            key={address}
+            {...frameProps}
+            address={address}
+            onFail={() => setState('failed')}
+            onLink={onUrlChange}
+            onLoad={() => setState('shown')}
+            script={script}
+          />
+        ) : (
+          <iframe ref={frame} key={address} {...frameProps} onLoad={handleLoad} src={address} />
+        ))}
       {state === 'loading' && (
         <View style={styles.spinner}>
           <ActivityIndicator color={theme.colors['primary-color']} />

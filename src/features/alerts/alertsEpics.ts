@@ -235,6 +235,20 @@ export const getNotificationsEpic = (
     ),
   );
 
+export const markNotificationsAsReadEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST),
+    switchMap(({ payload: ids }) =>
+      from(AlertsService.markAsRead(ids)).pipe(
+        map(() => alertsActionCreators.markNotificationsAsReadSuccess(ids)),
+        catchError(reportFailure),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
 export const alertsEpics = [
   alertsInitEpic,
   deleteDeviceEpic,
@@ -245,6 +259,7 @@ export const alertsEpics = [
   getDevicesEpic,
   getNotificationsEpic,
   loadCurrentDeviceIdEpic,
+  markNotificationsAsReadEpic,
   registerCurrentDeviceEpic,
   toggleAlertUserEpic,
   toggleDeviceEpic,

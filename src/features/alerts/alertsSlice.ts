@@ -53,6 +53,8 @@ export const AlertsActionType = {
   GET_NOTIFICATIONS_on_start_up_REQUEST: 'GET_NOTIFICATIONS_on_start_up_REQUEST',
   GET_NOTIFICATIONS_REFRESH_REQUEST: 'GET_NOTIFICATIONS_REFRESH_REQUEST',
   GET_NOTIFICATIONS_SUCCESS: 'GET_NOTIFICATIONS_SUCCESS',
+  MARK_NOTIFICATIONS_AS_READ_REQUEST: 'MARK_NOTIFICATIONS_AS_READ_REQUEST',
+  MARK_NOTIFICATIONS_AS_READ_SUCCESS: 'MARK_NOTIFICATIONS_AS_READ_SUCCESS',
 } as const;
 
 export const alertsActionCreators = {
@@ -105,6 +107,10 @@ export const alertsActionCreators = {
     createAction(AlertsActionType.GET_NOTIFICATIONS_REFRESH_REQUEST),
   getNotificationsSuccess: (notifications: NotificationRecord[]) =>
     createAction(AlertsActionType.GET_NOTIFICATIONS_SUCCESS, notifications),
+  markNotificationsAsReadRequest: (ids: string[]) =>
+    createAction(AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST, ids),
+  markNotificationsAsReadSuccess: (ids: string[]) =>
+    createAction(AlertsActionType.MARK_NOTIFICATIONS_AS_READ_SUCCESS, ids),
 };
 export type AlertsAction = ActionOf<typeof alertsActionCreators>;
 
@@ -210,6 +216,15 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         loadingNotifications: false,
         refreshingNotifications: false,
       };
+    case AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST: {
+      const readAt = new Date().toISOString();
+      return {
+        ...state,
+        notifications: state.notifications.map(notification =>
+          action.payload.includes(notification.id) ? { ...notification, readAt } : notification,
+        ),
+      };
+    }
     default:
       return state;
   }
