@@ -19,8 +19,11 @@ export const useLeaveForLink = (content: ArticleContent | null, isLoading: boole
     // While it loads, the screen belongs to the next article.
     if (!content?.link || isLoading) return undefined;
     const timer = setTimeout(() => {
-      // `goBack` would take whatever screen is on top by now. This takes ours, if it is still there.
-      navigation.dispatch(state => ({ ...StackActions.pop(), source: key, target: state.key }));
+      const stack = navigation.getState();
+      // The user has gone back first, and the screen is sliding out.
+      if (!stack?.routes.some(route => route.key === key)) return;
+      // `goBack` would take whatever screen is on top by now.
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
     }, LEAVE_DELAY);
     return () => clearTimeout(timer);
   }, [content, isLoading, key, navigation]);

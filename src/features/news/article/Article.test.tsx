@@ -1,0 +1,205 @@
+import 'react-native-gesture-handler/jestSetup';
+import '../../../core/texts';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { NewsType } from '../../../core/appTypes';
+import { setRootNavigator } from '../../../core/navigation/navigator';
+import { openLink } from '../../../core/openLink';
+import { showAlert } from '../../../core/showAlert';
+import { ThemeContext } from '../../../design/theme/ThemeContext';
+import { DEFAULT_DARK_THEME, DEFAULT_THEME } from '../../../design/theme/themes';
+import { PubHubService } from '../../../services';
+import { type Answer, replaceNetwork } from '../../../services/testNetwork';
+import { ArticleComponent } from './Article';
+
+// The phone's own parts.
+jest.mock('../../../core/openLink');
+jest.mock('../../../core/showAlert');
+jest.mock('react-native-webview', () => ({ WebView: 'PlatformWebView' }));
+
+const story = (title: string) => ({
+  title,
+  createdAt: '2019-05-06T12:00:00.000Z',
+  source: 'Wire',
+  paragraphs: ['First.', 'Second.'],
+  companies: [],
+  topics: [],
+});
+const rssItem = {
+  title: 'Outside',
+  pubDate: '2019-05-06T12:00:00.000Z',
+  link: 'http://a.test/b|c',
+};
+
+const Stack = createStackNavigator();
+const navigation = createNavigationContainerRef<ParamListBase>();
+const markAsRead = jest.fn();
+const Nothing = () => null;
+const Screen = () => <ArticleComponent markNotificationsAsRead={markAsRead} />;
+
+const App = ({ theme = DEFAULT_THEME }) => (
+  <ThemeContext.Provider value={{ theme, setTheme: jest.fn() }}>
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen component={Nothing} name="TABS" />
+        <Stack.Screen component={Nothing} name="SECURITY_ANALYSIS" />
+        <Stack.Screen component={Screen} name="ARTICLE" />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </ThemeContext.Provider>
+);
+
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const getRoutes = () => navigation.getRootState()?.routes.map(({ name }) => name);
+const pushSecurity = () => act(() => navigation.dispatch(StackActions.push('SECURITY_ANALYSIS')));
+const goBack = () => act(() => navigation.goBack());
+
+/** The app with a security page on top, and a hub that answers by id: after 100 ms unless told. */
+const start = (answers: Record<string, Answer & { delay?: number }> = {}) => {
+  const requests = replaceNetwork(({ url }) => {
+    const { delay = 100, ...answer } = answers[url.split('/').pop()!];
+    return new Promise(resolve => setTimeout(resolve, delay, answer));
+  });
+  PubHubService.init();
+  render(<App />);
+  setRootNavigator(navigation);
+  pushSecurity();
+  return requests;
+};
+
+const open = async (type: NewsType, id: string, notificationId?: string) => {
+  act(() => navigation.navigate('ARTICLE', { newsItem: { id, type }, notificationId }));
+  await wait(0);
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+it('shows a story, and opens its ticker above it though a security page lies below', async () => {
+  const companies = [{ ULX: 'eq-aaaaaa', ticker: 'AAA' }];
+  start({ a: { data: { ...story(' Title '), companies } } });
+  await open(NewsType.news, 'a');
+  screen.getByLabelText('Loading');
+  await wait(100);
+  expect(screen.getByRole('heading').props.children).toBe('Title');
+  ['May 6, 2019', 'Wire', 'First. Second.', 'Relevant Tickers'].forEach(text =>
+    screen.getByText(text),
+  );
+  expect(screen.queryByText('Article Topics')).toBeNull();
+  fireEvent.press(screen.getByText('AAA'));
+  await wait(0);
+  expect(getRoutes()).toEqual(['TABS', 'SECURITY_ANALYSIS', 'ARTICLE', 'SECURITY_ANALYSIS']);
+  expect(navigation.getCurrentRoute()?.params).toEqual({
+    item: { id: 'eq-aaaaaa', tickerValue: 'AAA' },
+  });
+  expect(markAsRead).not.toHaveBeenCalled();
+});
+
+it('shows the blocks of a transcript without speakers one below the other', async () => {
+  const components = [{ text: 'A. B. C. D. E. F.' }, { speakerName: '', text: 'G.' }];
+  start({ a: { data: { header: { formattedTitle: 'Call' }, components } } });
+  await open(NewsType.transcript, 'a');
+  await wait(100);
+  expect(screen.getByText(/^A\./).props.children).toBe('A. B. C. D. E.\n\nF.\n\nG.');
+});
+
+it('follows the newest notification, and keeps an article until the next has loaded', async () => {
+  start({
+    slow: { data: story('Slow'), delay: 3000 },
+    fast: { data: story('Fast') },
+    broken: { status: 404, delay: 5000 },
+  });
+  await open(NewsType.news, 'slow', 'n1');
+  await open(NewsType.news, 'fast', 'n2');
+  await wait(3000);
+  screen.getByText('Fast');
+  await open(NewsType.news, 'broken', 'n2');
+  screen.getByText('Fast');
+  await wait(5000);
+  screen.getByText('Fast');
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(markAsRead.mock.calls).toEqual([[['n1']], [['n2']]]);
+});
+
+it.each([
+  ['a failed request', NewsType.rssNews, { failure: 'Network Error' }, 'Network Error'],
+  ['an answer that lacks a field', NewsType.transcript, { data: {} }, expect.any(String)],
+  ['a kind without articles', NewsType.newsletters, {}, 'Unhandled source type'],
+])('tells of %s and leaves the page empty', async (_, type, answer, message) => {
+  start({ a: answer });
+  await open(type, 'a');
+  await wait(1000);
+  expect(jest.mocked(showAlert).mock.calls).toEqual([['', message]]);
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  screen.getByLabelText('Back');
+});
+
+it.each([
+  ['a link', { data: rssItem, delay: 5 }],
+  ['a failure', { status: 500, delay: 5 }],
+])('drops %s that comes while the screen slides out', async (_, answer) => {
+  start({ a: answer });
+  await open(NewsType.rssNews, 'a');
+  goBack();
+  await wait(1000);
+  expect(openLink).not.toHaveBeenCalled();
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(getRoutes()).toEqual(['TABS', 'SECURITY_ANALYSIS']);
+});
+
+it.each([
+  ['nothing happens', () => undefined, []],
+  ['the user goes back first', goBack, []],
+  ['another screen covers it', pushSecurity, ['SECURITY_ANALYSIS']],
+  ['it is given another article', () => open(NewsType.news, 'b'), ['ARTICLE']],
+])('opens an RSS item outside and removes no other screen when %s', async (_, happen, above) => {
+  start({ a: { data: rssItem }, b: { data: story('Next'), delay: 500 } });
+  await open(NewsType.rssNews, 'a');
+  await wait(100);
+  await wait(190);
+  screen.getByText('Outside');
+  await happen();
+  await wait(1000);
+  expect(jest.mocked(openLink).mock.calls).toEqual([['https://a.test/b%7Cc']]);
+  expect(getRoutes()).toEqual(['TABS', 'SECURITY_ANALYSIS', ...above]);
+});
+
+describe('a press release', () => {
+  const getPage = () => screen.UNSAFE_getByType('PlatformWebView' as never);
+
+  it('needs no request, and opens its links one at a time', async () => {
+    const requests = start();
+    await open(NewsType.pressRelease, 'p1');
+    expect(getPage().props.source.uri).toMatch(/\/pubhub\/press-releases\/p1\/raw$/);
+    expect(requests).toEqual([]);
+
+    let close = () => {};
+    jest.mocked(openLink).mockReturnValueOnce(new Promise(resolve => (close = resolve)));
+    const follow = (url: string) => getPage().props.onNavigationStateChange({ url });
+    follow('https://a.test/1');
+    follow('https://a.test/2');
+    await act(async () => close());
+    follow('https://a.test/3');
+    expect(jest.mocked(openLink).mock.calls).toEqual([['https://a.test/1'], ['https://a.test/3']]);
+  });
+
+  it('gets a new page in the dark theme, without scroll indicators', async () => {
+    start();
+    await open(NewsType.pressRelease, 'p1');
+    const lightPage = getPage();
+    expect(lightPage.props.showsVerticalScrollIndicator).toBe(true);
+    screen.rerender(<App theme={DEFAULT_DARK_THEME} />);
+    expect(getPage() === lightPage).toBe(false);
+    expect(getPage().props.injectedJavaScriptBeforeContentLoaded).toContain('only dark');
+    expect(getPage().props.showsVerticalScrollIndicator).toBe(false);
+  });
+});
