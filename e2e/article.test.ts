@@ -1,4 +1,4 @@
-import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { MORNING, prepareApp, signIn } from './harness';
 
 const app = prepareApp();
@@ -17,15 +17,22 @@ const made = (publicationType: string): Publication => ({
   title: 'Made for this test',
 });
 
-/** The news tab with one row, since the tab itself lists nothing but stories. */
-const listOnly = async (publication: Publication, options?: BrowserContextOptions) => {
-  const record = { publicationDate: new Date(MORNING).toISOString(), ...publication };
-  const body = { results: [record], pagination: {} };
-  await app.answer({ method: 'POST', path: `${HUB}/v2/recent`, body });
-  const page = await app.open(options);
+const openLatest = async (theme = 'ORIGINAL_THEME') => {
+  const page = await app.open();
+  await page.evaluate(name => sessionStorage.setItem('themeName', name), theme);
+  await page.reload();
   await signIn(page);
   await page.getByRole('tab', { name: 'News' }).click();
   await page.getByText('Latest', { exact: true }).click();
+  return page;
+};
+
+/** The news tab with one row, since the tab itself lists nothing but stories. */
+const listOnly = async (publication: Publication, theme?: string) => {
+  const record = { publicationDate: new Date(MORNING).toISOString(), ...publication };
+  const body = { results: [record], pagination: {} };
+  await app.answer({ method: 'POST', path: `${HUB}/v2/recent`, body });
+  const page = await openLatest(theme);
   return { page, row: page.getByRole('button', { name: publication.title }).last() };
 };
 
@@ -46,7 +53,7 @@ const getFrame = async (page: Page, title: string) => {
 };
 
 const PAGE = `<!doctype html><html><head><script>
-  try { window.stolen = localStorage.length } catch (error) { window.stolen = error.name }
+  try { window.stolen = sessionStorage.length } catch (error) { window.stolen = error.name }
 </script></head><body>
   <a href="/logo"> <img src="data:," alt="Logo"> </a>
   <h1>Results</h1>
@@ -58,7 +65,7 @@ const PAGE = `<!doctype html><html><head><script>
 
 it("a press release takes the app's looks, and reaches neither its storage nor its history", async () => {
   const release = made('pressRelease');
-  const { page, row } = await listOnly(release, { colorScheme: 'dark' });
+  const { page, row } = await listOnly(release, 'MIDNIGHT_THEME');
   const sent: object[] = [];
   await page.route('**/raw', async route => {
     sent.push(await route.request().allHeaders());
@@ -76,7 +83,7 @@ it("a press release takes the app's looks, and reaches neither its storage nor i
         stolen: (window as any).stolen,
         scheme: getComputedStyle(document.documentElement).colorScheme,
         images: document.images.length,
-        links: [...document.links].map(link => link.textContent),
+        links: Array.from(document.links, link => link.textContent),
         lines: document.getElementById('lines')!.innerText,
         gap: document.getElementById('gap')!.innerText,
         tableScrolls: wrapper.scrollWidth > wrapper.clientWidth,
