@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { MORNING, prepareApp, signIn } from './harness';
 
 const app = prepareApp();
@@ -37,18 +37,22 @@ const listOnly = async (publication: Publication, theme?: string) => {
 };
 
 /** The address of the tab that opens. */
-const opensOutside = async (page: Page, press: () => Promise<void>) => {
-  const [outside] = await Promise.all([page.context().waitForEvent('page'), press()]);
+const opensOutside = async (page: Page, act: () => Promise<void>) => {
+  const [outside] = await Promise.all([page.context().waitForEvent('page'), act()]);
   await outside.waitForURL(/^http/);
   const address = outside.url();
   await outside.close();
   return address;
 };
 
+/** The frame has a process of its own, to which a mouse finds the way only once it is painted. */
+const press = (link: Locator) => link.dispatchEvent('click');
+
 const getFrame = async (page: Page, title: string) => {
   const element = await page.getByTitle(title).elementHandle();
   const frame = (await element!.contentFrame())!;
   await frame.locator('.table-wrapper').first().waitFor();
+  await page.getByRole('progressbar').first().waitFor({ state: 'hidden' });
   return frame;
 };
 
@@ -103,10 +107,10 @@ it("a press release takes the app's looks, and reaches neither its storage nor i
 
   // Another window's message is no link: the first tab to open is that of the press.
   await page.evaluate(() => postMessage({ link: `${location.origin}/forged` }, '*'));
-  expect(await opensOutside(page, () => frame.getByText('More').click())).toBe(
+  expect(await opensOutside(page, () => press(frame.getByText('More')))).toBe(
     app.addressOf(`${HUB}/press-releases/more`),
   );
-  await frame.getByText('To the end').click();
+  await press(frame.getByText('To the end'));
   await frame.waitForFunction(() => scrollY > 2000);
   expect(page.context().pages()).toHaveLength(1);
   expect(await page.evaluate(() => history.length)).toBe(steps);
