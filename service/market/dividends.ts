@@ -27,7 +27,8 @@ export class Dividends {
     let amount = this.amounts.get(quarter);
     if (amount === undefined) {
       amount = this.amount(quarter, this.indexOf(quarter));
-      this.amounts.set(quarter, amount);
+      // No number as long as the prices do not reach its day.
+      if (!Number.isNaN(amount)) this.amounts.set(quarter, amount);
     }
     return amount;
   }

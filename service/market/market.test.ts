@@ -554,6 +554,42 @@ it('has all closes after the clock has run on for years', () => {
   }
 });
 
+it('knows a dividend that is asked for before any price', () => {
+  const dividendsIn = (isPriced: boolean) => {
+    const { clock, market } = open(1);
+    clock.set(newYork('2026-03-10', 11));
+    if (isPriced) market.viewOf(equities[0]);
+    return market.companies.of(equities[0]).quarterFigures(4 * 2025).dividend;
+  };
+  expect(dividendsIn(true)).toBeGreaterThan(0);
+  expect(dividendsIn(false)).toBe(dividendsIn(true));
+});
+
+it('keeps no dividend that was asked for before its prices were made', () => {
+  const { market } = open(1);
+  const dividends = market.dividendsOf(findInstrument('eq-second') as Instrument);
+  dividends?.amountOf(4 * 2030);
+  market.prices.reach(newYork('2031-01-02', 11));
+  expect(dividends?.amountOf(4 * 2030)).toBeGreaterThan(0);
+});
+
+it('holds a set quote until the next trade, whoever looks back meanwhile', () => {
+  const { clock, market } = open(1);
+  const [equity] = equities;
+  const priceAt = (time?: number) => market.viewOf(equity, time).quote.market?.price;
+  clock.set(newYork('2026-03-10', 21));
+  const record = market.recordOf(market.viewOf(equity));
+  record[9] = 1234;
+  market.setRecords([record]);
+  expect(priceAt(newYork('2026-03-09', 11))).not.toBe(1234);
+  expect(priceAt()).toBe(1234);
+
+  clock.set(newYork('2026-03-11', 11));
+  expect(priceAt()).not.toBe(1234);
+  clock.set(newYork('2026-03-10', 21));
+  expect(priceAt()).not.toBe(1234);
+});
+
 it('takes a currency without a rate for none', () => {
   const { ask } = firstMarket;
   const keys = ['p_l_curr', 'f_mkt', 'mkt_g_max'];

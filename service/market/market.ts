@@ -88,20 +88,25 @@ export class Market {
     return this.moments.bySchedule[schedule];
   }
 
-  /** Everything about an instrument's price at an instant; by default now. */
-  viewOf(instrument: Instrument, now = this.clock.now()): View {
+  /** An instrument's price at an instant as it follows from the seed, whatever a test has set. */
+  computedViewOf(instrument: Instrument, now: number): View {
     const moment = this.momentOf(instrument.schedule, now);
     const quote = this.prices.quoteAt(instrument, moment);
     const first = this.prices.firstOf(instrument, localTime(now).day);
-    const view = { instrument, moment, quote, first };
+    return { instrument, moment, quote, first };
+  }
+
+  /** Everything about an instrument's price at an instant; by default now. */
+  viewOf(instrument: Instrument, now = this.clock.now()): View {
+    const view = this.computedViewOf(instrument, now);
     const set = this.setQuotes.get(instrument.ULX);
     if (!set) return view;
     // Not "later": a test may have put the clock back.
-    if (this.prices.lastTradeTime(instrument, now) !== set.after) {
-      this.setQuotes.delete(instrument.ULX);
-      return view;
-    }
-    return overlay(view, set.record);
+    const holdsAt = (time: number) => this.prices.lastTradeTime(instrument, time) === set.after;
+    if (holdsAt(now)) return overlay(view, set.record);
+    // Only the clock ends it, not a look at another instant.
+    if (!holdsAt(this.clock.now())) this.setQuotes.delete(instrument.ULX);
+    return view;
   }
 
   dividendsOf(instrument: Instrument) {

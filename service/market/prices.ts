@@ -61,6 +61,8 @@ interface Course {
 
 /** The day on which instruments cost what their price model says. */
 export const LEVEL_DAY = dayOf(2026, 6, 30);
+/** How far walks are made beyond the last day that was asked for. */
+const DAYS_AHEAD = 200;
 const NODE_TIME = HOUR / 12;
 /** Deviation of a year's common movement of all markets. */
 const MARKET_VOLATILITY = 0.15;
@@ -97,7 +99,7 @@ export class Prices {
   private room = new Int32Array(0);
 
   /** The day up to which walks are made. */
-  private horizon = 0;
+  private horizon = LEVEL_DAY + DAYS_AHEAD;
 
   constructor(private readonly seed: number) {
     this.movement = new Float64Array(workdays.days.length);
@@ -111,11 +113,11 @@ export class Prices {
     }
   }
 
-  /** Call it before asking for prices: a later clock makes the walks anew, with the same values. */
+  /** Call it before asking for an instant's prices: a later clock makes the walks anew, with the same values. */
   reach(now: number) {
     const day = Math.floor(now / DAY);
     if (day + 2 < this.horizon) return;
-    this.horizon = Math.max(day, LEVEL_DAY) + 200;
+    this.horizon = day + DAYS_AHEAD;
     this.closes.clear();
     this.lastCourses.clear();
   }
