@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { Category } from '../src/core/category';
+import { listedTickers } from '../src/core/marketTickers';
 import { virtualTickers } from '../src/data/virtual/virtualTickers';
 import type { ServiceContext } from './context';
 import { instruments } from './market';
@@ -46,11 +47,19 @@ const securities: Match[] = [
   })),
 ];
 
+/** Every word begins after a blank, the first one too. */
+const toWords = (text: string) =>
+  ` ${text
+    .toLowerCase()
+    .replace(/[^\p{L}\p{N}&]+/gu, ' ')
+    .trim()}`;
+
 const indexed = securities.map(match => ({
   match,
   ticker: match.ticker.toLowerCase(),
-  // Every word begins after a blank, the first one too.
-  words: ` ${match.name.toLowerCase().replace(/[^\p{L}\p{N}&]+/gu, ' ')}`,
+  words: toWords(match.name),
+  // What the markets tab calls it: "Gold" for "XAU / US Dollar".
+  labels: listedTickers.filter(({ id }) => id === match.ULX).map(({ label }) => toWords(label)),
 }));
 
 /** How many of each category stand among the popular ones, in this order. */
@@ -70,17 +79,21 @@ const inCategory = (category: Category, count: number) =>
 
 const popular = popularShares.flatMap(([category, count]) => inCategory(category, count));
 
-/** Tickers that begin with the text, then names of which a word does. */
+/** Whole tickers and labels, then tickers that begin with the text, then names of which a word does. */
 const find = (text: string, category?: Category) => {
   const ticker = text.toLowerCase();
-  const words = ` ${ticker.replace(/[^\p{L}\p{N}&]+/gu, ' ').trim()}`;
+  const words = toWords(text);
   const candidates = category
     ? indexed.filter(({ match }) => match.category === category)
     : indexed;
   const byTicker = candidates.filter(entry => entry.ticker.startsWith(ticker));
   const exact = byTicker.filter(entry => entry.ticker === ticker);
-  const byName = words === ' ' ? [] : candidates.filter(entry => entry.words.includes(words));
-  return [...new Set([...exact, ...byTicker, ...byName])].map(({ match }) => match);
+  const named = words === ' ' ? [] : candidates;
+  const exactLabel = named.filter(({ labels }) => labels.includes(words));
+  const byLabel = named.filter(({ labels }) => labels.some(label => label.includes(words)));
+  const byName = named.filter(entry => entry.words.includes(words));
+  const found = new Set([...exact, ...exactLabel, ...byTicker, ...byLabel, ...byName]);
+  return [...found].map(({ match }) => match);
 };
 
 export const registerSearch = (app: FastifyInstance, context: ServiceContext) => {

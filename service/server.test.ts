@@ -1,6 +1,7 @@
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { listedTickers } from '../src/core/marketTickers';
 import { createService, type ServiceOptions } from './server';
 
 const demo = { email: 'demo@ulmara.example', password: 'demo1234' };
@@ -159,6 +160,15 @@ it('search finds tickers first, then words of names, page by page', async () => 
   expect((await search('usfl'))[0]).toMatchObject({ ULX: 'eq-usfull', country: 'US' });
   expect(await search('hungarian forint / south k')).toMatchObject([{ ULX: 'fx-mbj0ff' }]);
   expect(await search('"$t(search:result)"')).toEqual([]);
+
+  expect((await search('bitcoin'))[0]).toMatchObject({ ticker: 'BTCUSD' });
+  expect((await search('gold'))[0]).toMatchObject({ ticker: 'XAUUSD' });
+  for (const { id, label } of listedTickers) {
+    expect([label, await search(label)]).toEqual([
+      label,
+      expect.arrayContaining([expect.objectContaining({ ULX: id })]),
+    ]);
+  }
 
   const first = await search('s');
   expect(first).toHaveLength(20);

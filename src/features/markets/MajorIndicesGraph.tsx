@@ -3,11 +3,11 @@ import { View, type ViewStyle } from 'react-native';
 import { LegendType, TimeFrame, YAxisType } from '../../core/appTypes';
 import { GRAPH_TYPES } from '../../core/graphs/graphCatalogue';
 import { GraphType } from '../../core/graphs/graphKinds';
+import { majorIndexETFTickers } from '../../core/marketTickers';
 import { useTheme } from '../../design/hooks/useTheme';
 import { ButtonsSelector } from '../../design/selectors/ButtonsSelector';
 import type { ThemeColors } from '../../design/theme/colors';
 import { MARKET_CHART_HEIGHT, SIDE_PADDING } from '../../design/tokens/layout';
-import { majorIndexETFTickers } from './marketLists';
 import { WebGraph } from './WebGraph';
 
 const ULXs = majorIndexETFTickers.map(({ id }) => id);

@@ -7,11 +7,11 @@ import { createEpicMiddleware } from 'redux-observable';
 import { merge, type Observable } from 'rxjs';
 import { rootActionCreators, type RootState } from '../../core/app/rootState';
 import type { StoreAction } from '../../core/createAction';
+import { majorMarketsULXs } from '../../core/marketTickers';
 import { createProvider, FakeSocket } from '../../data/engine/testing/fakeService';
 import type { UlmDataProvider } from '../../data/engine/UlmDataProvider';
 import { UlmDataService } from '../../services';
 import { marketEpics } from './marketEpics';
-import { majorMarketsULXs } from './marketLists';
 import { MarketRow } from './MarketRow';
 import { marketActionCreators, marketReducer } from './marketSlice';
 

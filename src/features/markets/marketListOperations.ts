@@ -14,9 +14,6 @@ export interface TickerSection<Row> {
   readonly data: Row[];
 }
 
-export const addGroupNameToTickers = <Row>(rows: readonly Row[], group: string) =>
-  rows.map(row => ({ ...row, group }));
-
 /** One section for each value of the field, in the order in which the values first occur. */
 export const groupInSections = <Row>(
   rows: readonly Row[],

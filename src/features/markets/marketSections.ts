@@ -1,6 +1,3 @@
-import i18n from '../../core/texts';
-import type { ValueOf } from '../../core/types';
-import { groupInSections, type TickerSection } from './marketListOperations';
 import {
   COMMODITY_TICKERS,
   FX_TICKERS,
@@ -10,9 +7,12 @@ import {
   majorIndexETFTickers,
   majorUSSectorsTickers,
   type MarketTickerItem,
-  US_SECTOR_TICKERS,
   WEI_INDICES,
-} from './marketLists';
+} from '../../core/marketTickers';
+import i18n from '../../core/texts';
+import type { ValueOf } from '../../core/types';
+import { groupInSections, type TickerSection } from './marketListOperations';
+import { US_SECTOR_TICKERS } from './marketLists';
 
 export const MarketSectionType = {
   MARKETS: 'markets',

@@ -1,3 +1,4 @@
+import { COMMODITY_TICKERS, FX_TICKERS, WEI_INDICES } from '../../core/marketTickers';
 import { createNumberItem, createUlmDataRow } from '../../data/engine/dataItems';
 import {
   filterByTickers,
@@ -5,7 +6,7 @@ import {
   sortTickers,
   updateTickersData,
 } from './marketListOperations';
-import { COMMODITY_TICKERS, FX_TICKERS, US_SECTOR_TICKERS, WEI_INDICES } from './marketLists';
+import { US_SECTOR_TICKERS } from './marketLists';
 import { initialState, marketActionCreators, marketReducer } from './marketSlice';
 
 const getSizes = (sections: { label: string; data: unknown[] }[]) =>

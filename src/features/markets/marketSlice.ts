@@ -1,14 +1,14 @@
 import { type ActionOf, createAction } from '../../core/createAction';
-import type { UlmDataRow } from '../../data/engine/dataItems';
-import { updateTickersData } from './marketListOperations';
 import {
   COMMODITY_TICKERS,
   FX_TICKERS,
   majorMarketsULXs,
   type MarketTickerItem,
-  US_SECTOR_TICKERS,
   WEI_INDICES,
-} from './marketLists';
+} from '../../core/marketTickers';
+import type { UlmDataRow } from '../../data/engine/dataItems';
+import { updateTickersData } from './marketListOperations';
+import { US_SECTOR_TICKERS } from './marketLists';
 
 /** An entry of a market list with the values that have come for it, each under its data key. */
 export type MarketTickerRow = MarketTickerItem & UlmDataRow;
