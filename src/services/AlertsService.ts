@@ -37,7 +37,9 @@ export class AlertsService {
   }
 
   static getDevices() {
-    return AlertsService.secureRequest.get<AlertDevice[]>(AlertsService.ENDPOINTS.devices);
+    return AlertsService.secureRequest.get<AlertDevice[]>(AlertsService.ENDPOINTS.devices, {
+      expectsList: true,
+    });
   }
 
   static createDevice(name: string, token: string, platform: Platform) {
@@ -59,7 +61,9 @@ export class AlertsService {
   }
 
   static getAlerts() {
-    return AlertsService.secureRequest.get<AlertRecord[]>(AlertsService.ENDPOINTS.alerts);
+    return AlertsService.secureRequest.get<AlertRecord[]>(AlertsService.ENDPOINTS.alerts, {
+      expectsList: true,
+    });
   }
 
   static createAlert(alert: Omit<AlertRecord, 'id' | 'enabled'>) {
@@ -79,6 +83,7 @@ export class AlertsService {
   static getNotifications() {
     return AlertsService.secureRequest.get<NotificationRecord[]>(
       AlertsService.ENDPOINTS.notifications,
+      { expectsList: true },
     );
   }
 

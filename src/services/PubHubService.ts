@@ -93,6 +93,7 @@ export class PubHubService {
     const { data } = await PubHubService.secureRequest.post<{ hits: StoryRecord[] }>(
       PubHubService.ENDPOINTS.news,
       filter,
+      { expectsList: 'hits' },
     );
     return addNewsType(data.hits, NewsType.news);
   }
@@ -138,7 +139,7 @@ export class PubHubService {
     const { data } = await PubHubService.secureRequest.post<CursorPage<PressReleaseRecord>>(
       PubHubService.ENDPOINTS.pressReleases,
       filter,
-      { params: { limit, next } },
+      { params: { limit, next }, expectsList: 'results' },
     );
     return { ...data, results: addNewsType(data.results, NewsType.pressRelease) };
   }
@@ -153,7 +154,10 @@ export class PubHubService {
     const { data } = await PubHubService.secureRequest.post<CursorPage<RecentPublication>>(
       PubHubService.ENDPOINTS.recent,
       { ULXs, mtnTopics, filingsSources, rssSources, transcriptsSources },
-      { params: { publicationTypes: publicationTypes.join(','), limit, next } },
+      {
+        params: { publicationTypes: publicationTypes.join(','), limit, next },
+        expectsList: 'results',
+      },
     );
     return data;
   }
@@ -164,7 +168,7 @@ export class PubHubService {
   }
 
   private static async fetchList<T = OutletRecord>(path: string, params: Parameters) {
-    return (await PubHubService.secureRequest.get<T[]>(path, { params })).data;
+    return (await PubHubService.secureRequest.get<T[]>(path, { params, expectsList: true })).data;
   }
 
   private static fetchItem<Document = PubHubItem>(path: string, id: string) {

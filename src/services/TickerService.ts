@@ -28,7 +28,9 @@ export class TickerService {
   }
 
   static search<T = Record<string, unknown>>(query: TickerSearchQuery) {
-    return TickerService.secureRequest.post<{ data: T[] }>(TickerService.ENDPOINTS.search, query);
+    return TickerService.secureRequest.post<{ data: T[] }>(TickerService.ENDPOINTS.search, query, {
+      expectsList: 'data',
+    });
   }
 
   /** Estimates against actuals. */

@@ -47,6 +47,7 @@ export class UDMService {
   static getWatchlistsStructure() {
     return UDMService.secureRequest.get<WatchlistStructureItem[]>(
       UDMService.ENDPOINTS.watchlistsStructure,
+      { expectsList: true },
     );
   }
 
@@ -57,7 +58,7 @@ export class UDMService {
   static getWatchListsStructureWithULX(ulx: ULX) {
     return UDMService.secureRequest.get<(WatchlistStructureItem & { isULXIncluded: boolean })[]>(
       UDMService.ENDPOINTS.watchlistsStructureWithULX,
-      { params: { ulx } },
+      { params: { ulx }, expectsList: true },
     );
   }
 
@@ -100,7 +101,9 @@ export class UDMService {
   static updateWatchlistTickerOrder = updateWatchlist;
 
   static cannyBoards<T = unknown>() {
-    return UDMService.secureRequest.get<T>(UDMService.ENDPOINTS.cannyBoards);
+    return UDMService.secureRequest.get<T[]>(UDMService.ENDPOINTS.cannyBoards, {
+      expectsList: true,
+    });
   }
 
   /** `boardId`, `title`, `description` and one part named `photos` for each photo. */

@@ -5,6 +5,7 @@ import {
   DataService,
   initServices,
   PubHubService,
+  TickerService,
   UDMService,
 } from './index';
 import { type Answer, replaceNetwork } from './testNetwork';
@@ -102,13 +103,38 @@ it('news lists are stamped with their kind and mended', async () => {
 });
 
 it('the first page of recent news goes without a cursor', async () => {
-  const requests = start();
+  const requests = start({ data: { results: [], pagination: {} } });
   await PubHubService.fetchRecentNews({ publicationTypes: ['mtn', 'rss'], limit: 20, ULXs: ['A'] });
   expect(JSON.parse(JSON.stringify(requests[0]))).toMatchObject({
     params: { publicationTypes: 'mtn,rss', limit: 20 },
     body: { ULXs: ['A'] },
   });
   expect(requests[0].params?.next).toBeUndefined();
+});
+
+it.each<[string, () => Promise<unknown>, string?]>([
+  ['devices', AlertsService.getDevices],
+  ['alerts', AlertsService.getAlerts],
+  ['notifications', AlertsService.getNotifications],
+  ['watchlists', UDMService.getWatchlistsStructure],
+  ['watchlists of a security', () => UDMService.getWatchListsStructureWithULX('A')],
+  ['feedback boards', UDMService.cannyBoards],
+  ['search', () => TickerService.search({ searchString: '', page: 1, primaryOnly: false }), 'data'],
+  ['news', () => PubHubService.fetchNewsList({}), 'hits'],
+  ['trending news', () => PubHubService.fetchTrendingNewsList({})],
+  ['RSS items', () => PubHubService.fetchRssNewsList({})],
+  ['newsletters', () => PubHubService.fetchNewsletterList({})],
+  ['transcripts', () => PubHubService.fetchTranscriptsList({ ulx: 'A' })],
+  ['press releases', () => PubHubService.fetchPressReleaseList({}), 'results'],
+  ['recent news', () => PubHubService.fetchRecentNews({ publicationTypes: ['mtn'] }), 'results'],
+])('%s: anything but a list of records is a failed call', async (...[, load, field]) => {
+  const inBody = (list: unknown) => (field ? { [field]: list } : list);
+  for (const data of [{}, null, '<html>', inBody({}), inBody([null])]) {
+    start({ data });
+    await expect(load()).rejects.toThrow('Something went wrong');
+  }
+  start({ data: inBody([]) });
+  await expect(load()).resolves.toBeDefined();
 });
 
 it('a feedback form stays a form', async () => {

@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance } from 'axios';
+import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
 import {
   getAppVersion,
   getDeviceBrand,
@@ -8,6 +8,8 @@ import {
   isAndroid,
   isIOS,
 } from '../core/device';
+import { isRecord } from '../core/isRecord';
+import i18n from '../core/texts';
 import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from './errors';
 import { getLogInCount } from './tokens';
 import { AnalyticsService } from './trackers/AnalyticsService';
@@ -17,6 +19,8 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** The log-in under which the call was begun. */
     logIn?: number;
+    /** The answer is a list of records, or holds one in the field named. Else the call fails. */
+    expectsList?: true | string;
   }
 }
 
@@ -42,6 +46,15 @@ const TIMEOUT = 30_000;
 const getUserAgent = () =>
   `UlmaraApp/${getAppVersion()} (${getOSName()} ${getOSVersion()}; ` +
   `${getDeviceBrand()} ${getDeviceModel()})`;
+
+/** A proxy or a hotel's network may answer anything with 200. Nothing behind this needs to check. */
+const checkShape = (answer: AxiosResponse) => {
+  const { expectsList } = answer.config;
+  if (!expectsList) return answer;
+  const list: unknown = expectsList === true ? answer.data : answer.data?.[expectsList];
+  if (Array.isArray(list) && list.every(isRecord)) return answer;
+  throw new Error(i18n.t('errors:something_went_wrong'));
+};
 
 const errorHandler = (failure: unknown): never => {
   const status = parseErrorStatusCode(failure);
@@ -77,7 +90,7 @@ export const apiRequest = (baseURL: string): AxiosInstance => {
     config.logIn ??= getLogInCount();
     return config;
   });
-  instance.interceptors.response.use(undefined, errorHandler);
+  instance.interceptors.response.use(checkShape, errorHandler);
   return instance;
 };
 

@@ -46,3 +46,9 @@ it('starts again from page 1, and drops what was still on its way', async () => 
   expect(hook.result.current.results).toEqual(['new']);
   expect(asked).toEqual([1, 1]);
 });
+
+it('ends its loading when an answer cannot be taken in', async () => {
+  const { result } = renderHook(() => useFetch(async () => undefined as never));
+  await act(async () => {});
+  expect(result.current).toMatchObject({ results: [], isLoading: false, error: expect.anything() });
+});

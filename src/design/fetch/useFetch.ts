@@ -33,19 +33,18 @@ export const useFetch = <T>(loadPage: (page: number) => Promise<T[]>) => {
     setLoading(page === 1);
     setLoadingMore(page > 1);
     setError(undefined);
-    loadPage(page).then(
-      answer => {
+    loadPage(page)
+      .then(answer => {
         if (request !== newest.current) return;
         if (answer.length === 0) hasMorePages.current = false;
         setResults(earlier => (page === 1 ? answer : [...earlier, ...answer]));
         finish(LoadState.Loaded);
-      },
-      (failure: unknown) => {
+      })
+      .catch((failure: unknown) => {
         if (request !== newest.current) return;
         setError(failure);
         finish(LoadState.Failed);
-      },
-    );
+      });
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [page, attempt]);
 
