@@ -12,10 +12,8 @@ export const registerDevServer = (app: FastifyInstance, address: string) => {
     const answer = await new Promise<IncomingMessage>((resolve, reject) => {
       const { method, url, headers } = request;
       const onError = () => reject(refusal(502, 'The development server does not answer.'));
-      const forwarded = send(new URL(url, address).href, { method, headers }, resolve).on(
-        'error',
-        onError,
-      );
+      // The path is not resolved against the address: "//host/page" would lead to that host.
+      const forwarded = send(address, { method, path: url, headers }, resolve).on('error', onError);
       forwarded.end(request.body === undefined ? undefined : JSON.stringify(request.body));
     });
     return reply

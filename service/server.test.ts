@@ -1,4 +1,7 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { listedTickers } from '../src/core/marketTickers';
@@ -143,6 +146,23 @@ it('pages that the app opens are signed in by its token, and only on this origin
   }
   expect((await open('', chart)).status).toBe(401);
   expect((await open(await signIn(), chart)).status).toBe(401);
+});
+
+it('the session of a page ends after 15 minutes, and does not tell whose address it is', async () => {
+  const { address, signIn } = await start();
+  const query = new URLSearchParams({ jwt: await signIn(), path: '/' });
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
+  stops.push(async () => clock.mockRestore());
+  const link = await fetch(`${address}/authentication/autologin?${query}`, { redirect: 'manual' });
+  const [cookie] = link.headers.get('set-cookie')!.split(';');
+  expect(String(Buffer.from(cookie.split('.')[1], 'base64url'))).not.toContain(demo.email);
+
+  const statusAfter = async (minutes: number) => {
+    clock.mockReturnValue(now + minutes * 60_000);
+    return (await fetch(`${address}/embedded-chart/data`, { headers: { cookie } })).status;
+  };
+  expect([await statusAfter(14.9), await statusAfter(15)]).toEqual([200, 401]);
 });
 
 it('search finds tickers first, then words of names, page by page', async () => {
@@ -319,6 +339,19 @@ it('every address that names no file gives the app’s page, and none a file out
     expect([path, await get(path)]).toEqual([path, 'page']);
   }
   rmSync(folder, { recursive: true });
+});
+
+it('in development the bundler alone is asked, whatever host a path names', async () => {
+  const serve = async (name: string) => {
+    const server = createServer(({ url }, response) => response.end(`${name} ${url}`));
+    await once(server.listen(0, '127.0.0.1'), 'listening');
+    stops.push(async () => server.close().closeAllConnections());
+    return `127.0.0.1:${(server.address() as AddressInfo).port}`;
+  };
+  const { address } = await start({ devServer: `http://${await serve('bundler')}` });
+  for (const path of ['/index.bundle?platform=web', `//${await serve('stranger')}/page`]) {
+    expect(await (await fetch(address + path)).text()).toBe(`bundler ${path}`);
+  }
 });
 
 it('without test controls there are none', async () => {

@@ -11,12 +11,12 @@ type TokenUse = 'access' | 'refresh' | 'web';
 
 interface TokenClaims {
   _id: string;
-  email: string;
+  email?: string;
   /** Epoch seconds. */
   exp: number;
 }
 
-const DEFAULT_LIFETIMES = { access: 15 * 60, refresh: 30 * 24 * 60 * 60, web: 12 * 60 * 60 };
+const DEFAULT_LIFETIMES = { access: 15 * 60, refresh: 30 * 24 * 60 * 60, web: 15 * 60 };
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
@@ -37,8 +37,9 @@ export class Tokens {
     return { jwt: this.sign('access', account), refreshToken: this.sign('refresh', account) };
   }
 
-  issueWeb(account: Pick<Account, 'id' | 'email'>) {
-    return this.sign('web', account);
+  /** Stays in the browser after a log-out, so it is short-lived and holds no address. */
+  issueWeb({ id }: Pick<Account, 'id'>) {
+    return this.sign('web', { id });
   }
 
   /** The user's id, or nothing for a token that is expired, forged, revoked or none at all. */
@@ -56,7 +57,7 @@ export class Tokens {
     this.generation += 1;
   }
 
-  private sign(use: TokenUse, { id, email }: Pick<Account, 'id' | 'email'>) {
+  private sign(use: TokenUse, { id, email }: { id: string; email?: string }) {
     const exp = Math.floor(Date.now() / 1000) + this.lifetimes[use];
     // The random id keeps two tokens of the same second apart.
     const claims = { _id: id, email, exp, jti: randomUUID() };
