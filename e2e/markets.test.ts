@@ -71,6 +71,34 @@ it("a line of the chart ends at its row's percentage, in both themes", async () 
   expect(new URL(await getChartAddress(page)).searchParams.get('theme')).toBe('UlmaraBlue');
 });
 
+it("the chart's tooltip goes with the finger", async () => {
+  await app.call('POST', '/test/reset', { now: EVENING });
+  const page = await app.open({ hasTouch: true });
+  await signIn(page);
+  const chart = page.frameLocator('iframe');
+  await chart.locator('svg path').first().waitFor({ state: 'attached' });
+  const tooltip = chart.getByText('●').first();
+  const device = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', x: number, y: number) =>
+    device.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
+
+  // A tap, a stroke along the lines, one that the system takes over, and one that scrolls the list.
+  for (const [right, up, type] of [
+    [0, 0, 'touchEnd'],
+    [60, 0, 'touchEnd'],
+    [60, 0, 'touchCancel'],
+    [0, 40, 'touchEnd'],
+  ] as const) {
+    const box = (await page.locator('iframe').boundingBox())!;
+    const [x, y] = [box.x + box.width / 3, box.y + box.height / 2];
+    await touch('touchStart', x, y);
+    await tooltip.waitFor();
+    if (right || up) await touch('touchMove', x + right, y - up);
+    await device.send('Input.dispatchTouchEvent', { type, touchPoints: [] });
+    await tooltip.waitFor({ state: 'hidden' });
+  }
+});
+
 it('a chart that fails can be loaded again, while the rows go on', async () => {
   const page = await openMarkets(MORNING);
   // The first chart must not take the answer that is meant for the second.

@@ -63,6 +63,13 @@ const load = async () => {
     chart.setOption({ series: offsets.map(offset => ({ endLabel: { offset: [0, offset] } })) });
   };
   new ResizeObserver(draw).observe(box);
+
+  // The library hides the tooltip when the pointer leaves the chart, which a finger never does.
+  const hideTooltip = () => {
+    chart.dispatchAction({ type: 'updateAxisPointer', currTrigger: 'leave' });
+  };
+  box.addEventListener('touchend', hideTooltip);
+  box.addEventListener('touchcancel', hideTooltip);
 };
 
 load().catch(error => {
