@@ -1,4 +1,5 @@
 import { Asset } from 'expo-asset';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Image, type ImageStyle, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -54,7 +55,10 @@ export const Start = () => {
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const natural = getImageSize();
-  const height = Math.min(0.7 * window.height, natural.height);
+  const [titleEnd, setTitleEnd] = useState(0);
+  // The system's areas push title and card towards each other; on a small phone they would meet.
+  const room = Math.max(0, window.height - titleEnd - bottom - 2 * CARD_GAP);
+  const height = Math.min(0.7 * window.height, natural.height, room);
   const size = { height, width: (height * natural.width) / natural.height };
   return (
     <View style={styles.screen}>
@@ -71,7 +75,7 @@ export const Start = () => {
       >
         <Image resizeMode="contain" source={getImage()} style={[styles.image, size]} />
       </View>
-      <View>
+      <View onLayout={({ nativeEvent }) => setTitleEnd(nativeEvent.layout.height)}>
         <TopNavigationStatusBar theme="Primary" />
         <View style={styles.title}>
           <TextLabel

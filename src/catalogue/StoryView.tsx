@@ -4,6 +4,7 @@ import { ScrollView, useWindowDimensions, View, type ViewStyle } from 'react-nat
 import { IconButton } from '../design/button/IconButton';
 import { useTheme } from '../design/hooks/useTheme';
 import { Tabs } from '../design/tabs/Tabs';
+import { UIBlankSpace } from '../design/slideUp/UIBlankSpace';
 import { TextLabel } from '../design/text/TextLabel';
 import type { ThemeColors } from '../design/theme/colors';
 import { clearActions } from './actionLog';
@@ -104,6 +105,7 @@ export const StoryView = ({ story, givenArgs, onBack }: StoryViewProps) => {
               )}
             </ScrollView>
           )}
+          <UIBlankSpace />
         </View>
       </View>
     </View>

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigationState } from '@react-navigation/native';
 import type { ReactElement } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TabsStackRoutes } from '../../core/navigation/routes';
 import { useTheme } from '../../design/hooks/useTheme';
 import { TabPage } from '../../design/tabs/TabPage';
@@ -30,11 +31,12 @@ const TabLayout = ({ route, children }: TabLayoutProps) => {
 
 export const TabsStack = () => {
   const { theme } = useTheme();
+  const { bottom } = useSafeAreaInsets();
   return (
     <Tab.Navigator
       initialRouteName={TabsStackRoutes.MarketsStack}
       screenLayout={({ route, children }) => <TabLayout route={route}>{children}</TabLayout>}
-      screenOptions={bottomTabBarOptions(theme)}
+      screenOptions={bottomTabBarOptions(theme, bottom)}
     >
       {tabs.map(([name, stack, tab]) => (
         <Tab.Screen key={name} name={name} component={stack} options={bottomTabOptions(tab)} />

@@ -41,15 +41,22 @@ export const modalScreenOptions = (): StackNavigationOptions => ({
   }),
 });
 
-const getTabBarHeight = () => {
-  if (isTablet) return isIOS ? 75 : 55;
-  return isIOS ? 85 : 65;
+/**
+ * The library takes a height as the whole, the system's area included. The heights for iOS allow
+ * for its home indicator; Android's area is anything from nothing to a row of buttons.
+ */
+const getTabBarHeight = (bottomInset: number) => {
+  if (isIOS) return isTablet ? 75 : 85;
+  return (isTablet ? 55 : 65) + bottomInset;
 };
 
 /** How far the label stands above its usual place on a phone. */
 const LABEL_SHIFT = isIOS ? 5 : 10;
 
-export const bottomTabBarOptions = ({ colors }: AppTheme): BottomTabNavigationOptions => ({
+export const bottomTabBarOptions = (
+  { colors }: AppTheme,
+  bottomInset: number,
+): BottomTabNavigationOptions => ({
   headerShown: false,
   lazy: true,
   tabBarAllowFontScaling: false,
@@ -64,7 +71,7 @@ export const bottomTabBarOptions = ({ colors }: AppTheme): BottomTabNavigationOp
     borderTopWidth: 1,
     borderTopColor: colors['primary-background-hover'],
     backgroundColor: colors['primary-background'],
-    height: getTabBarHeight(),
+    height: getTabBarHeight(bottomInset),
   },
 });
 
