@@ -2,12 +2,13 @@ const js = require('@eslint/js');
 const reactHooks = require('eslint-plugin-react-hooks');
 const { defineConfig, globalIgnores } = require('eslint/config');
 const ts = require('typescript-eslint');
+const { SETTING_NAMES } = require('./settings');
 
 const FIXED_LOOK = 'Take colours and fonts from the theme and the design tokens.';
 const NAMED_COLOR = '/^(black|white|gr[ae]y|red|green|blue|yellow|orange|purple|pink|brown)$/';
 
 module.exports = defineConfig([
-  globalIgnores(['dist/', 'build/', 'coverage/', 'shots/', '.expo/']),
+  globalIgnores(['dist/', 'build/', 'coverage/', 'shots/', '.expo/', 'android/', 'ios/']),
   js.configs.recommended,
   ts.configs.recommended,
   {
@@ -40,6 +41,18 @@ module.exports = defineConfig([
       ],
       // Pictures, and packages that are loaded only under a condition.
       '@typescript-eslint/no-require-imports': 'off',
+    },
+  },
+  {
+    files: ['src/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: `Identifier[name=/^EXPO_PUBLIC_(?!(${SETTING_NAMES.join('|')})$)/]`,
+          message: 'Name the setting in settings.js, or no build will give it a value.',
+        },
+      ],
     },
   },
   {

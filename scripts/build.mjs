@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { root, run } from './processes.mjs';
+import { readSettings, SETTING_NAMES } from '../settings.js';
+import { failure, root, run } from './processes.mjs';
 
 const WEB = join(root, 'dist', 'web');
 const STAMP = join(WEB, '.stamp');
@@ -29,23 +30,6 @@ const readSources = () =>
     .flatMap(filesOf)
     .filter(isBuilt)
     .map(file => ({ file, content: readFileSync(join(root, file)) }));
-
-/**
- * The settings that the app reads, from the environment. Expo writes only variables into a build
- * whose names begin with EXPO_PUBLIC_; people set them without that.
- */
-export const readSettings = (sources = readSources()) => {
-  const names = sources.flatMap(({ file, content }) =>
-    /\.tsx?$/.test(file) ? (String(content).match(/EXPO_PUBLIC_[A-Z_]+/g) ?? []) : [],
-  );
-  const { version } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
-  const given = { APP_VERSION: version, ...process.env };
-  return Object.fromEntries(
-    [...new Set(names)]
-      .sort()
-      .map(name => [name, given[name.replace('EXPO_PUBLIC_', '')] ?? given[name] ?? '']),
-  );
-};
 
 const stampOf = (sources, settings) => {
   const hash = createHash('sha256').update(JSON.stringify(settings));
@@ -81,7 +65,7 @@ export const buildChartPage = () =>
 /** Builds the browser app, unless neither its sources nor its settings have changed. */
 const buildApp = async () => {
   const sources = readSources();
-  const settings = readSettings(sources);
+  const settings = readSettings();
   const stamp = stampOf(sources, settings);
   if (readStamp() === stamp) return;
   console.log('Building the browser app…');
@@ -102,8 +86,20 @@ export const build = async () => {
   await buildApp();
 };
 
-/** Both phone bundles. They show that the app can be built; nothing here uses them. */
+/**
+ * Both phone bundles. They show that the app can be built, and that every setting arrives in it
+ * when Expo is called as anybody would; nothing here uses them.
+ */
 export const buildPhoneBundles = async () => {
+  const folder = join('dist', 'phone');
+  const platforms = ['android', 'ios'];
+  const settings = Object.fromEntries(SETTING_NAMES.map(name => [name, `<given ${name}>`]));
   mkdirSync(join(root, 'dist'), { recursive: true });
-  await exportApp(['android', 'ios'], join('dist', 'phone'), readSettings());
+  await exportApp(platforms, folder, settings);
+  for (const platform of platforms) {
+    const files = filesOf(join(folder, '_expo', 'static', 'js', platform));
+    const bundle = Buffer.concat(files.map(file => readFileSync(join(root, file))));
+    const lost = SETTING_NAMES.filter(name => !bundle.includes(settings[name]));
+    if (lost.length > 0) throw failure(`The ${platform} bundle lacks ${lost.join(', ')}.`);
+  }
 };

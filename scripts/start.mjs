@@ -1,6 +1,7 @@
 import { createServer } from 'node:net';
 import { setTimeout } from 'node:timers/promises';
-import { build, buildChartPage, readSettings } from './build.mjs';
+import { readSettings } from '../settings.js';
+import { build, buildChartPage } from './build.mjs';
 import { exitOf, failure, launch } from './processes.mjs';
 
 const openBrowser = address => {
@@ -19,7 +20,7 @@ const openBrowser = address => {
 const serve = async (env = {}) => {
   const child = launch(process.execPath, ['--import', 'tsx', 'service/index.ts'], {
     stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
-    env: { APP_VERSION: readSettings().EXPO_PUBLIC_APP_VERSION, ...env },
+    env: { APP_VERSION: readSettings().APP_VERSION, ...env },
   });
   child.on('message', ({ address }) => openBrowser(address));
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
