@@ -8,6 +8,7 @@ import { loadTypeface } from '../design/theme/typeface';
 import { isProd } from '../services/environment';
 import { useAutoTheme } from './hooks/useAutoTheme';
 import { useLockOrientation } from './hooks/useLockOrientation';
+import { LaunchGround } from './LaunchGround';
 import { PersistGate } from './PersistGate';
 import { RootContainer } from './RootContainer';
 import { persistor, store } from './store';
@@ -38,6 +39,7 @@ export const App = () => {
   }
   return (
     <Provider store={store}>
+      <LaunchGround />
       <PersistGate persistor={persistor}>
         <ThemeContext value={themeContext}>
           <RootContainer />

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TopNavigationStatusBar } from '../design/header/TopNavigationStatusBar';
 import { useTheme } from '../design/hooks/useTheme';
 import type { ThemeColors } from '../design/theme/colors';
@@ -6,14 +6,17 @@ import { SplashDrawing } from './SplashDrawing';
 
 const getStyles = (colors: ThemeColors) => ({
   screen: {
-    flex: 1,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center' as const,
     justifyContent: 'center' as const,
     backgroundColor: colors['secondary-background'],
   },
 });
 
-/** The drawing on its ground. Needs nothing around it, so it can show before anything else. */
+/**
+ * The drawing on its ground. Needs nothing around it, so it can show before anything else. It stands
+ * in the middle of the whole window, whatever the insets: there the system's launch screen has it.
+ */
 export const SplashGround = () => {
   const { styles, theme } = useTheme(getStyles);
   return (
@@ -26,7 +29,7 @@ export const SplashGround = () => {
 /** Shows until the app has started. */
 export const Splash = () => (
   <>
-    <TopNavigationStatusBar theme="Secondary" />
     <SplashGround />
+    <TopNavigationStatusBar theme="Secondary" />
   </>
 );

@@ -1,14 +1,16 @@
 import { Path, Svg } from 'react-native-svg';
+import { SPLASH_SHAPE } from './splashShape';
 
-/** The app's letter, its right stem an arrow that points up. */
+const { width, height, viewBox, path, strokeWidth } = SPLASH_SHAPE;
+
 export const SplashDrawing = ({ color }: { color: string }) => (
-  <Svg fill="none" height={112} viewBox="4 0 100 112" width={100}>
+  <Svg fill="none" height={height} viewBox={viewBox} width={width}>
     <Path
-      d="M14 12v52a32 32 0 0 0 64 0V18M62 32l16-18 16 18"
+      d={path}
       stroke={color}
       strokeLinecap="round"
       strokeLinejoin="round"
-      strokeWidth={10}
+      strokeWidth={strokeWidth}
     />
   </Svg>
 );
