@@ -6,16 +6,18 @@ const { readSettings } = require('./settings');
 
 // Expo writes only variables into the app whose names begin with EXPO_PUBLIC_; people set them
 // without that. They get it here, since every way of building loads this file before it bundles.
-const settings = readSettings();
-for (const [name, value] of Object.entries(settings)) process.env[`EXPO_PUBLIC_${name}`] = value;
+for (const [name, value] of Object.entries(readSettings())) {
+  process.env[`EXPO_PUBLIC_${name}`] = value;
+}
 
 const config = getDefaultConfig(__dirname);
 
 // Settings, app.json and the names of pictures, which follow from all their sizes, are written into
 // the code while it is transformed. The bundler's cache does not know them: without this, a build
 // would keep the former ones.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 const pictures = readdirSync(join(__dirname, 'assets', 'img')).map(name => `assets/img/${name}`);
-const written = createHash('sha256').update(JSON.stringify(settings));
+const written = createHash('sha256').update(JSON.stringify(settings.sort()));
 ['app.json', ...pictures.sort()].forEach(file =>
   written.update(readFileSync(join(__dirname, file))),
 );
