@@ -18,6 +18,15 @@ const layers = [
   folder('app'),
 ];
 
+/** The files among the data records that screens import directly. */
+const columnBuilders = [
+  'market/performanceDataItems',
+  'market/performancePeriodOptions',
+  'market/returnPeriods',
+  'financials/financialPeriodOptions',
+  'estimates/estimatesCagrDataRecords',
+];
+
 const forbid = (name, comment, from, to) => ({ name, comment, severity: 'error', from, to });
 
 module.exports = {
@@ -97,6 +106,27 @@ module.exports = {
       'These files hold thousands of keys, which would be built while the splash screen waits. Import the single key file.',
       { path: '^src/', pathNot: `^src/data/|${tests}` },
       { path: '^src/data/(keys/index|quant/quantKeys)[.]ts$' },
+    ),
+    forbid(
+      'records-one-by-one',
+      'These files build all ten thousand variants of the data records, while the splash screen waits. Ask getUlmTableDataRecordPeriodOption for a key, or import the single family.',
+      { path: '^src/', pathNot: `^src/data/records/graphLookups[.]ts$|${tests}` },
+      { path: '^src/data/records/(ulmDataRecords|graphLookups)[.]ts$' },
+    ),
+    forbid(
+      'records-take-keys-one-by-one',
+      'These files hold thousands of keys, which the first look-up of a record would have to build. Import the single key file.',
+      { path: '^src/data/records/', pathNot: tests },
+      { path: '^src/data/(keys/index|quant/quantKeys)[.]ts$' },
+    ),
+    forbid(
+      'column-builders-stay-light',
+      'Screens build their columns from this file, so it is loaded at start. It must not bring a family of records, a vendor table or a registry with it.',
+      { path: `^src/data/records/(${columnBuilders.join('|')})[.]ts$` },
+      {
+        path: '^src/data/(vendor/|registry/|records/.*(Records|recordFamilies)[.]ts$)',
+        reachable: true,
+      },
     ),
     forbid(
       'quant-keys-below-index',

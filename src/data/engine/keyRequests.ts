@@ -56,8 +56,10 @@ export const relativePeriodsList: readonly KeyRequestRelativePeriod[] =
   Object.values(KeyRequestRelativePeriod);
 
 /** Read by position, in step with lists of period labels: the order is part of the meaning. */
-export const KeyRequestRelativePeriodWithoutAll: readonly KeyRequestRelativePeriod[] =
-  relativePeriodsList.filter(period => period !== KeyRequestRelativePeriod.ALL);
+export const KeyRequestRelativePeriodWithoutAll: readonly Exclude<
+  KeyRequestRelativePeriod,
+  'all'
+>[] = relativePeriodsList.filter(period => period !== KeyRequestRelativePeriod.ALL);
 
 /** Keys that stand in resources but are never requested. */
 export const VirtualKeyApiEnum = { WEIGHT: 'weight' } as const;

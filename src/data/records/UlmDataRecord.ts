@@ -1,10 +1,16 @@
 import type { Category } from '../../core/category';
 import type { LdeAlignment } from '../../core/dataModel';
+import type { ValueOf } from '../../core/types';
 import type { KeyRequestPeriod, KeyRequestRelativePeriod } from '../engine/keyRequests';
+import type { ValueFormatTemplates } from '../keys/ValueFormatTemplates';
 import type { UlmDataCategory, UlmDataSubCategory } from './categories';
 import type { AxisGroupCategory, GraphType } from './graphTypes';
+import type { PeriodOptionsPeriodReturn } from './market/returnPeriods';
 import type { PeriodLabelPair } from './periodLabels';
 import type { LdeCellType, UlmDataTableWidth } from './tableCells';
+
+/** A sample text, such as "8.88". */
+export type ValueFormat = ValueOf<typeof ValueFormatTemplates>;
 
 export interface UlmDataRecordLabels {
   readonly label: string;
@@ -22,7 +28,7 @@ export interface UlmDataTableOption {
   /** The data key that a cell loads. */
   readonly resourceKey: string;
   readonly cellType: LdeCellType;
-  readonly width: UlmDataTableWidth;
+  readonly width?: UlmDataTableWidth;
   readonly alignment?: LdeAlignment;
   /** Coloured by the value's sign. */
   readonly isTextColored?: boolean;
@@ -39,7 +45,7 @@ export interface UlmDataGraphOption {
   readonly financialForwardPeriod?: Exclude<KeyRequestRelativePeriod, 'all'>;
   /** The length of a computed series: a count of periods, or the name of a period. */
   readonly periods?: number | string;
-  readonly periodReturn?: 'cumulative' | 'daily' | 'weekly' | 'monthly' | 'quarterly' | 'yearly';
+  readonly periodReturn?: PeriodOptionsPeriodReturn;
   /** The live data key of the same metric. */
   readonly liveResourceKey?: string;
   readonly mnemonic?: string;
@@ -66,3 +72,7 @@ export interface UlmDataRecord {
   readonly labels: UlmDataRecordLabels;
   readonly periodOptions: readonly UlmDataRecordPeriodOption[];
 }
+
+/** A variant that stands for itself, with what it needs of its record. */
+export type UlmDataFlatPeriodOption = UlmDataRecordPeriodOption &
+  Pick<UlmDataRecord, 'labels' | 'availableAssetCategories'>;

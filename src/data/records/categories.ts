@@ -80,6 +80,35 @@ export const ALL_CATEGORIES_LIST: readonly Category[] = [
 
 export const DAILY_SECURITIES: readonly Category[] = [...ALL_EX_ECON_CATEGORIES, Category.CRYPTO];
 
+export const TRADED_CATEGORIES: readonly Category[] = [
+  Category.EQUITY,
+  Category.ETF,
+  Category.CLOSED_END_FUNDS,
+  Category.PREFERRED_SECURITY,
+  Category.WARRANTS,
+];
+
+/** Securities whose issuer reports financial statements. */
+export const COMPANY_CATEGORIES: readonly Category[] = [
+  Category.EQUITY,
+  Category.CLOSED_END_FUNDS,
+  Category.PREFERRED_SECURITY,
+  Category.WARRANTS,
+];
+
+/** Shares and rights to shares. */
+export const SHARE_CATEGORIES: readonly Category[] = [
+  Category.EQUITY,
+  Category.PREFERRED_SECURITY,
+  Category.WARRANTS,
+];
+
+/** Securities that analysts cover. */
+export const ESTIMATED_CATEGORIES: readonly Category[] = [
+  Category.EQUITY,
+  Category.PREFERRED_SECURITY,
+];
+
 /** Search words of records that exist for many periods. */
 export const PERIOD_SEARCH_KEYWORDS: readonly string[] = [
   '1d',

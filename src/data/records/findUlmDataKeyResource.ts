@@ -18,6 +18,9 @@ export const CURRENCY_FORMATS: readonly string[] = [
 ];
 
 const isStatementAmount = (key: string, records?: readonly UlmDataRecord[]) => {
+  // Every other amount is marked in the registry already. Asking for it would build the records
+  // on the way to the first screen.
+  if (!key.startsWith('f_') && !key.startsWith('fest_')) return false;
   const record = getUlmTableDataRecordPeriodOption(key, records);
   if (!record) return false;
   const { category, subCategory, periodOptions } = record;

@@ -1,5 +1,5 @@
+import { recordFamilies } from './recordFamilies';
 import type { UlmDataRecord } from './UlmDataRecord';
-import { availableUlmTableData } from './ulmDataRecords';
 
 type RecordByKey = ReadonlyMap<string, UlmDataRecord>;
 const indexes = new WeakMap<readonly UlmDataRecord[], RecordByKey>();
@@ -18,12 +18,23 @@ const getIndex = (records: readonly UlmDataRecord[]): RecordByKey => {
   return index;
 };
 
-/** The first record that offers a data key as a column, with only the variants that do. */
+const findInCatalogue = (resourceKey: string) => {
+  for (const family of recordFamilies) {
+    const record = family.canHold(resourceKey) && getIndex(family.load()).get(resourceKey);
+    if (record) return record;
+  }
+  return undefined;
+};
+
+/**
+ * The first record that offers a data key as a column, with only the variants that do. Without
+ * `records` it searches the catalogue, and builds no more of it than it has to.
+ */
 export const getUlmTableDataRecordPeriodOption = (
   resourceKey: string,
-  records: readonly UlmDataRecord[] = availableUlmTableData,
+  records?: readonly UlmDataRecord[],
 ): UlmDataRecord | null => {
-  const record = getIndex(records).get(resourceKey);
+  const record = records ? getIndex(records).get(resourceKey) : findInCatalogue(resourceKey);
   if (!record) return null;
   const periodOptions = record.periodOptions.filter(
     ({ table }) => table?.resourceKey === resourceKey,
