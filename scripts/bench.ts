@@ -1,7 +1,9 @@
-// How fast the data engine is, against baselines taken in the same run. `npm run bench` makes one
-// bundle of it, as of the app: between files compiled one by one every call costs extra.
+// How fast the data engine and the catalogue of records are, against baselines taken in the same
+// run. `npm run bench` makes one bundle of it, as of the app: between files compiled one by one
+// every call costs extra.
 import { measureBatches } from './bench/liveBatches';
 import { measureMerge } from './bench/merge';
+import { measureRecords } from './bench/records';
 import { measureRegistry } from './bench/registry';
 import { printHeading, report } from './bench/report';
 import { measureBatchWithoutJit } from './bench/withoutJit';
@@ -27,6 +29,24 @@ const main = async () => {
   report('heap of the registry after that', screens.megabytes, whole.megabytes, 1 / 5, {
     unit: 'MB',
     max: 3,
+  });
+
+  const [marketsBase, markets] = measureRecords('markets');
+  const [columnsBase, columns] = measureRecords('columns');
+  report(
+    'records: first look-up of the 13 market keys',
+    markets.milliseconds,
+    marketsBase.milliseconds,
+    1 / 20,
+  );
+  report(
+    'records: first look-up of the 16 columns',
+    columns.milliseconds,
+    columnsBase.milliseconds,
+    1 / 2,
+  );
+  report('heap of the records after that', columns.megabytes, columnsBase.megabytes, 1 / 3, {
+    unit: 'MB',
   });
 };
 

@@ -8,26 +8,8 @@ import { UlmDataProvider } from '../../src/data/engine/UlmDataProvider';
 import type { KeysRequestBody } from '../../src/data/engine/wireFormats';
 import { findUlmDataKeyResource } from '../../src/data/records/findUlmDataKeyResource';
 import { apiKeyResourcesMap } from '../../src/data/registry/apiKeyResources';
+import { COLUMNS, SPARKLINE } from './columns';
 
-const SPARKLINE = 'sparkline_1Y';
-const COLUMNS = [
-  'ticker',
-  'sector',
-  'lastPrice',
-  'today-value-change',
-  'today-change-pct',
-  'chg3mPct_adj',
-  '10yCAGR',
-  'evs',
-  'pe',
-  'mkt',
-  'chg52wHighPct',
-  'relativeVolume',
-  'rsi14d',
-  'f_r-LTM',
-  'dy',
-  SPARKLINE,
-];
 /** A Tuesday, 11:00 in New York. */
 export const OPEN_MARKET = Date.UTC(2026, 2, 10, 15);
 

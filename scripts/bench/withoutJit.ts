@@ -1,17 +1,11 @@
 import { execFileSync } from 'node:child_process';
-import { buildSync } from 'esbuild';
+import { bundle } from './bundle';
 import type { Measure } from './measure';
 
 /** The full live batch as phones run it: they have no compiler at run time. */
 export const measureBatchWithoutJit = () => {
-  const [bundle] = buildSync({
-    entryPoints: ['scripts/bench/withoutJitProcess.ts'],
-    bundle: true,
-    platform: 'node',
-    write: false,
-  }).outputFiles;
   const output = execFileSync(process.execPath, ['--jitless'], {
-    input: bundle.contents,
+    input: bundle('scripts/bench/withoutJitProcess.ts'),
     stdio: 'pipe',
   });
   return JSON.parse(output.toString()) as [baseline: Measure, own: Measure];
