@@ -63,7 +63,7 @@ it("a line of the chart ends at its row's percentage, in both themes", async () 
   for (const [index, name] of rows.entries()) {
     const [, change] = series[index].points.at(-1);
     const label = await row(page, name).getAttribute('aria-label');
-    expect(label).toMatch(new RegExp(`, ${change.toFixed(2)}%$`));
+    expect(label).toMatch(new RegExp(`, ${change.toFixed(2)}%(, extended hours|$)`));
   }
 
   await page.evaluate(() => sessionStorage.setItem('themeName', 'MIDNIGHT_THEME'));

@@ -31,6 +31,7 @@ export const WorkplaceList = ({ selectedItem, onWorkplaceSelect }: WorkplaceList
   return (
     <FlatList
       ListHeaderComponent={<FormTitle>{t('signUp:title_what_work')}</FormTitle>}
+      aria-label={t('signUp:title_what_work')}
       contentContainerStyle={listContent}
       data={WORK_PLACES}
       extraData={selectedItem}
@@ -43,6 +44,7 @@ export const WorkplaceList = ({ selectedItem, onWorkplaceSelect }: WorkplaceList
           onPress={() => onWorkplaceSelect(value)}
         />
       )}
+      role="radiogroup"
       showsVerticalScrollIndicator={false}
       style={list}
     />

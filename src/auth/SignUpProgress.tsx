@@ -7,9 +7,7 @@ import { TOTAL_SIGN_UP_STEPS } from './signUpSteps';
 /** Tells how far the sign-up has come, in the header and as a bar below it. */
 export const SignUpProgress = ({ step }: { step: SignUpFlowStep }) => {
   const { t } = useTranslation();
-  useScreenHeader({
-    theme: 'Primary',
-    title: t('common:sign_up_header_title', { step, total: TOTAL_SIGN_UP_STEPS }),
-  });
-  return <ProgressBar currentProgress={step} total={TOTAL_SIGN_UP_STEPS} />;
+  const title = t('common:sign_up_header_title', { step, total: TOTAL_SIGN_UP_STEPS });
+  useScreenHeader({ theme: 'Primary', title });
+  return <ProgressBar currentProgress={step} label={title} total={TOTAL_SIGN_UP_STEPS} />;
 };

@@ -11,4 +11,8 @@ export const accessibility = {
   reorder: 'Reorder',
   search: 'Search',
   loading: 'Loading',
+  progress: 'Progress',
+  with_unread: '{{label}}, some unread',
+  with_filter: '{{label}}, a filter is on',
+  extended_hours: 'extended hours',
 };

@@ -103,6 +103,7 @@ export const MarketsComponent = ({
 }: MarketsProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
+  const bellLabel = t('notifications:header_title');
   useScreenHeader(
     {
       theme: 'Primary',
@@ -110,7 +111,9 @@ export const MarketsComponent = ({
       leftIcons: [
         {
           iconName: hasUnreadNotifications ? 'faRegularBellBadge' : 'faRegularBell',
-          label: t('notifications:header_title'),
+          label: hasUnreadNotifications
+            ? t('accessibility:with_unread', { label: bellLabel })
+            : bellLabel,
           onPress: goToScreen(HomeTabsStackRoutes.Notifications),
         },
       ],

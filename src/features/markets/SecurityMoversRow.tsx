@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../../design/hooks/useTheme';
 import { Icon } from '../../design/icon/Icon';
 import { Flex } from '../../design/layout/Flex';
@@ -8,28 +8,52 @@ import type { ThemeColors } from '../../design/theme/colors';
 import { type ChangeDirection } from '../../design/tokens/tokens';
 import { ChangeIndicator } from './ChangeIndicator';
 import { getIconName, getTextTheme } from './changeLooks';
-import { LEFT_SIDE_PADDING, SecurityRowLeftSide } from './SecurityRowLeftSide';
-
-/** Columns by their share of the width, the same in the header and in every row. */
-const getColumns = (withVolume: boolean) =>
-  withVolume
-    ? { ticker: 31, value: 27, change: 27, factor: 15 }
-    : { ticker: 44, value: 27, change: 29, factor: 0 };
+import { SecurityRowLeftSide } from './SecurityRowLeftSide';
 
 const ROW_PADDING = 10;
 const enlargedTouchArea = { top: 12, bottom: 12, left: 12, right: 8 };
-/** Takes presses over the whole height of the row. */
-const changeColumn: ViewStyle = {
-  alignSelf: 'stretch',
+
+/**
+ * A column's share of the width, the same in the header and in every row. A longer number takes
+ * what it needs from the name: cut off, it would tell nothing.
+ */
+const column = (share: number): ViewStyle => ({
+  minWidth: `${share}%`,
+  paddingLeft: 4,
   alignItems: 'flex-end',
   justifyContent: 'center',
-  marginVertical: -ROW_PADDING,
-};
+});
+/** Takes presses over the whole height of the row. */
+const fullHeight: ViewStyle = { alignSelf: 'stretch', marginVertical: -ROW_PADDING };
+
+const columns = StyleSheet.create({
+  value: column(27),
+  change: column(29),
+  changeBesideVolume: column(27),
+  factor: column(15),
+  fullHeight,
+});
+const getChangeColumn = (withVolume: boolean) =>
+  withVolume ? columns.changeBesideVolume : columns.change;
+
 const iconGap: ViewStyle = { width: 4 };
 
 const getStyles = (colors: ThemeColors) => ({
   ground: { backgroundColor: colors['primary-background'] } satisfies ViewStyle,
 });
+
+const Arrow = memo(({ direction }: { direction?: ChangeDirection }) => {
+  const icon = getIconName(direction);
+  return (
+    icon && (
+      <>
+        <Icon icon={icon} size="M" textTheme={getTextTheme(direction)} />
+        <View style={iconGap} />
+      </>
+    )
+  );
+});
+Arrow.displayName = 'Arrow';
 
 export interface SecurityMoversRowProps {
   ticker?: string;
@@ -58,8 +82,6 @@ export const SecurityMoversRow = memo(
     onChangePress,
   }: SecurityMoversRowProps) => {
     const { styles } = useTheme(getStyles);
-    const columns = getColumns(withVolume);
-    const icon = getIconName(changeDirection);
     const label = [ticker, name, value, change, withVolume && factor].filter(Boolean).join(', ');
     return (
       <Flex
@@ -70,39 +92,34 @@ export const SecurityMoversRow = memo(
         style={styles.ground}
         width="Fill"
       >
-        <SecurityRowLeftSide flex={columns.ticker} name={name} ticker={ticker} />
-        <Flex alignItems="flex-end" flex={columns.value}>
+        <SecurityRowLeftSide name={name} ticker={ticker} />
+        <View style={columns.value}>
           <TextLabel fontWeight="Medium" numberOfLines={1} size="XXL">
             {value}
           </TextLabel>
-        </Flex>
+        </View>
         <Pressable
           // No button of its own for screen readers: the one in the header does the same.
           accessible={false}
           focusable={false}
           tabIndex={-1}
           onPress={onChangePress}
-          style={[changeColumn, { flex: columns.change }]}
+          style={[getChangeColumn(withVolume), columns.fullHeight]}
         >
           <ChangeIndicator
             changeDirection={changeDirection}
             size="L"
             value={change.replace('-', '')}
           >
-            {icon && (
-              <>
-                <Icon icon={icon} size="M" textTheme={getTextTheme(changeDirection)} />
-                <View style={iconGap} />
-              </>
-            )}
+            <Arrow direction={changeDirection} />
           </ChangeIndicator>
         </Pressable>
         {withVolume && (
-          <Flex alignItems="flex-end" flex={columns.factor}>
+          <View style={columns.factor}>
             <TextLabel fontWeight="Medium" numberOfLines={1} size="M" textTheme="Secondary">
               {factor}
             </TextLabel>
-          </Flex>
+          </View>
         )}
       </Flex>
     );
@@ -120,12 +137,12 @@ export interface SecurityListHeaderProps {
 
 interface ColumnLabelProps {
   label?: string;
-  share: number;
+  style: ViewStyle;
   onPress?: () => void;
 }
 
-const ColumnLabel = ({ label, share, onPress }: ColumnLabelProps) => (
-  <Flex alignItems="flex-end" flex={share} hitSlop={enlargedTouchArea} onPress={onPress}>
+const ColumnLabel = ({ label, style, onPress }: ColumnLabelProps) => (
+  <Flex alignItems="flex-end" hitSlop={enlargedTouchArea} onPress={onPress} style={style}>
     <TextLabel numberOfLines={1} size="S" textTheme="Placeholder">
       {label}
     </TextLabel>
@@ -142,14 +159,22 @@ export const SecurityListHeader = memo(
     onFactorPress,
   }: SecurityListHeaderProps) => {
     const { styles } = useTheme(getStyles);
-    const columns = getColumns(!!factorLabel);
     return (
-      <Flex horizontal padding={[8, 16]} style={styles.ground} width="Fill">
-        <Flex flex={columns.ticker} padding={LEFT_SIDE_PADDING} />
-        <ColumnLabel label={valueLabel} share={columns.value} />
-        <ColumnLabel label={changeLabel} onPress={onChangePress} share={columns.change} />
+      <Flex
+        horizontal
+        justifyContent="flex-end"
+        padding={[8, 16]}
+        style={styles.ground}
+        width="Fill"
+      >
+        <ColumnLabel label={valueLabel} style={columns.value} />
+        <ColumnLabel
+          label={changeLabel}
+          onPress={onChangePress}
+          style={getChangeColumn(!!factorLabel)}
+        />
         {!!factorLabel && (
-          <ColumnLabel label={factorLabel} onPress={onFactorPress} share={columns.factor} />
+          <ColumnLabel label={factorLabel} onPress={onFactorPress} style={columns.factor} />
         )}
       </Flex>
     );

@@ -1,6 +1,6 @@
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { formatDate, ULM_TZ } from '../../core/dates';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
@@ -37,7 +37,20 @@ export interface SecurityRowProps extends SecurityRowViewProps {
 
 /** Two fifths of the row, or more where the numbers need it: a number cut off tells nothing. */
 const rightSide: ViewStyle = { minWidth: '40%' };
-const indicatorGap = { width: 6 };
+const spaced: ViewStyle = { gap: 6 };
+
+const Sign = memo(({ direction }: { direction: ChangeDirection }) => (
+  <TextLabel
+    fontWeight="Medium"
+    lineHeight="Compact"
+    size="L"
+    tabular
+    textTheme={getTextTheme(direction)}
+  >
+    {getSign(direction)}
+  </TextLabel>
+));
+Sign.displayName = 'Sign';
 
 interface SecurityRowRightSideProps {
   value: string;
@@ -52,7 +65,7 @@ const SecurityRowRightSide = memo(
       <TextLabel fontWeight="Medium" numberOfLines={1} size="XXL">
         {value}
       </TextLabel>
-      <Flex horizontal>
+      <Flex horizontal style={spaced}>
         <TextLabel
           fontWeight="Medium"
           numberOfLines={1}
@@ -61,21 +74,13 @@ const SecurityRowRightSide = memo(
         >
           {change}
         </TextLabel>
-        <View style={indicatorGap} />
         <ChangeIndicator
           changeDirection={direction}
           size="L"
           suffix="%"
           value={changePrc.replace('-', '')}
         >
-          <TextLabel
-            fontWeight="Medium"
-            lineHeight="Compact"
-            size="L"
-            textTheme={getTextTheme(direction)}
-          >
-            {getSign(direction)}
-          </TextLabel>
+          <Sign direction={direction} />
         </ChangeIndicator>
       </Flex>
     </Flex>
@@ -83,34 +88,50 @@ const SecurityRowRightSide = memo(
 );
 SecurityRowRightSide.displayName = 'SecurityRowRightSide';
 
+interface PrePostMarketTexts {
+  time: string;
+  value: string;
+  change: string;
+  changePrc: string;
+  direction: ChangeDirection;
+}
+
+const writePrePostMarket = (data: PrePostMarketData): PrePostMarketTexts => {
+  const { date, value, dayChange = 0, dayChangePrc = 0 } = data;
+  const direction = getChangeDirection(dayChange);
+  const sign = getSign(direction);
+  return {
+    time: formatDate(date instanceof Date ? date.getTime() : date, 'ddd h:mma', ULM_TZ),
+    value: typeof value === 'number' ? formatNumber(value) : '',
+    change: getDayChangeFormatted(dayChange, sign),
+    changePrc: getDayChangeFormatted(dayChangePrc * 100, sign, '%'),
+    direction,
+  };
+};
+
 const SecurityRowPostPreMarket = memo(
-  ({ date, value, dayChange, dayChangePrc }: PrePostMarketData) => {
-    const direction = getChangeDirection(dayChange);
-    const sign = getSign(direction);
-    const textTheme = getTextTheme(direction);
-    return (
-      <Flex horizontal justifyContent="space-between" padding={[4, 0, 0, 0]} width="Fill">
-        <TextLabel numberOfLines={1} size="S" textTheme="Placeholder">
-          {formatDate(date instanceof Date ? date.getTime() : date, 'ddd h:mma', ULM_TZ)}
+  ({ time, value, change, changePrc, direction }: PrePostMarketTexts) => (
+    <Flex horizontal justifyContent="space-between" padding={[4, 0, 0, 0]} width="Fill">
+      <TextLabel numberOfLines={1} size="S" textTheme="Placeholder">
+        {time}
+      </TextLabel>
+      <Flex horizontal style={spaced}>
+        <TextLabel fontWeight="Medium" size="S">
+          {value}
         </TextLabel>
-        <Flex horizontal style={{ gap: 6 }}>
-          <TextLabel fontWeight="Medium" size="S">
-            {typeof value === 'number' ? formatNumber(value) : ''}
-          </TextLabel>
-          <TextLabel size="S" textTheme={textTheme}>
-            {getDayChangeFormatted(dayChange ?? 0, sign)}
-          </TextLabel>
-          <TextLabel size="S" textTheme={textTheme}>
-            {getDayChangeFormatted((dayChangePrc ?? 0) * 100, sign, '%')}
-          </TextLabel>
-        </Flex>
+        <TextLabel size="S" textTheme={getTextTheme(direction)}>
+          {change}
+        </TextLabel>
+        <TextLabel size="S" textTheme={getTextTheme(direction)}>
+          {changePrc}
+        </TextLabel>
       </Flex>
-    );
-  },
+    </Flex>
+  ),
 );
 SecurityRowPostPreMarket.displayName = 'SecurityRowPostPreMarket';
 
-const isComplete = (data?: PrePostMarketData) =>
+const isComplete = (data?: PrePostMarketData): data is PrePostMarketData =>
   !!data && !!data.date && !!data.value && !!data.dayChange && !!data.dayChangePrc;
 
 /** One security with its price and the day's change. */
@@ -129,27 +150,31 @@ export const SecurityRowView = memo(
     onLongPress,
   }: SecurityRowViewProps) => {
     const { t } = useTranslation();
-    const notAvailable = t('securityList:not_available');
+    const notAvailable = useMemo(() => t('securityList:not_available'), [t]);
     const valueText = formatValue(value, valueUnit, category);
     const changeText =
       change === undefined ? notAvailable : formatChangeValue(value, change, changeUnit, category);
     const changePrcText = changePrc === undefined ? notAvailable : formatChangePercent(changePrc);
     const pressProps = usePressedBackground(onPress);
-    const isButton = !!onPress || !!onLongPress;
+    const extended = useMemo(
+      () => (isComplete(prePostMarketData) ? writePrePostMarket(prePostMarketData) : undefined),
+      [prePostMarketData],
+    );
+    const spoken = [ticker, name, valueText, changeText, `${changePrcText}%`];
+    if (extended) {
+      spoken.push(t('accessibility:extended_hours'), extended.time);
+      spoken.push(extended.value, extended.change, extended.changePrc);
+    }
     return (
       <Flex
-        aria-label={
-          isButton
-            ? [ticker, name, valueText, changeText, `${changePrcText}%`].filter(Boolean).join(', ')
-            : undefined
-        }
+        aria-label={onPress || onLongPress ? spoken.filter(Boolean).join(', ') : undefined}
         onLongPress={onLongPress}
         padding={[10, 16]}
         width="Fill"
         {...pressProps}
       >
         <Flex alignItems="flex-start" horizontal width="Fill">
-          <SecurityRowLeftSide flex={1} name={name} ticker={ticker} />
+          <SecurityRowLeftSide name={name} ticker={ticker} />
           <SecurityRowRightSide
             change={changeText}
             changePrc={changePrcText}
@@ -157,7 +182,7 @@ export const SecurityRowView = memo(
             value={valueText}
           />
         </Flex>
-        {isComplete(prePostMarketData) && <SecurityRowPostPreMarket {...prePostMarketData} />}
+        {extended && <SecurityRowPostPreMarket {...extended} />}
       </Flex>
     );
   },

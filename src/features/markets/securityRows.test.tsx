@@ -25,6 +25,13 @@ it.each<[string, Partial<SecurityRowProps>, string[], string[]]>([
   for (const text of hidden) expect(queryByText(text)).toBeNull();
 });
 
+it('a security row tells screen readers of its extended hours', () => {
+  const row = { ticker: 'TICK', value: 11.5, change: 1, changePrc: 0.1, prePostMarketData };
+  render(<SecurityRow {...row} onPress={() => {}} />).getByRole('button', {
+    name: 'TICK, 11.50, 1.00, 10.00%, extended hours, Tue 4:00pm, 11.00, -0.50, -4.00%',
+  });
+});
+
 it('a list of movers writes what is missing as such, and switches all changes at once', () => {
   const rising = {
     ulx: 'A',

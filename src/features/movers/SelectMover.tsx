@@ -94,6 +94,7 @@ export const SelectMoverComponent = ({
           <SectionList<ActiveItem, Section>
             ItemSeparatorComponent={Gap}
             ListFooterComponent={UIBlankSpace}
+            aria-label={t('movers:header_title')}
             extraData={activeItem}
             initialNumToRender={20}
             keyExtractor={getKey}
@@ -109,6 +110,7 @@ export const SelectMoverComponent = ({
               />
             )}
             renderSectionHeader={renderHeader}
+            role="radiogroup"
             sections={sections}
             stickySectionHeadersEnabled={false}
           />

@@ -30,6 +30,7 @@ export const HeaderLabel = ({
 }: HeaderLabelProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
+  const filterLabel = t('search:apply_filter');
   return (
     <Flex
       horizontal
@@ -46,7 +47,13 @@ export const HeaderLabel = ({
         </TextLabel>
       )}
       {onFilterPress && (
-        <Flex aria-label={t('search:apply_filter')} hitSlop={touchArea} onPress={onFilterPress}>
+        <Flex
+          aria-label={
+            isFiltered ? t('accessibility:with_filter', { label: filterLabel }) : filterLabel
+          }
+          hitSlop={touchArea}
+          onPress={onFilterPress}
+        >
           <Icon
             icon={isFiltered ? 'faRegularSlidersBadge' : 'faRegularSliders'}
             size="XXXL"
