@@ -11,6 +11,7 @@ import {
   TextAlign,
   TextTheme,
 } from '../tokens/tokens';
+import { isNumberText } from './isNumberText';
 
 export interface TextLabelProps {
   /** Also the key for line height, height and padding: none of them applies without it. */
@@ -24,6 +25,8 @@ export interface TextLabelProps {
   numberOfLines?: number;
   underline?: boolean;
   selectable?: boolean;
+  /** Figures of equal width. A text that is a number has them without asking. */
+  tabular?: boolean;
   children?: ReactNode;
   role?: Role;
   id?: string;
@@ -32,14 +35,17 @@ export interface TextLabelProps {
 }
 
 const isAndroid = Platform.OS === 'android';
-const text: TextStyle = {
-  ...TABULAR_FIGURES,
-  ...(isAndroid && { textAlignVertical: 'center' }),
-};
-
-const getStyles = () => ({ text, nestedFix: { ...text, paddingTop: 4 } });
+const text = Platform.select<TextStyle>({
+  android: { textAlignVertical: 'center' },
+  // Browsers make a text as wide as its longest word, phones break the word.
+  web: { maxWidth: '100%' },
+  default: {},
+});
+const nestedFix: TextStyle = { ...text, paddingTop: 4 };
+const figures: TextStyle = { ...text, ...TABULAR_FIGURES };
 
 export const getHasNestedComponents = (children: ReactNode) =>
+  typeof children === 'object' &&
   Children.toArray(children).some(child => isValidElement(child) && child.type === TextLabel);
 
 export const TextLabel = ({
@@ -53,14 +59,16 @@ export const TextLabel = ({
   underline = false,
   selectable = false,
   children,
+  tabular = isNumberText(children),
   ...accessibility
 }: TextLabelProps) => {
-  const { styles, theme } = useTheme(getStyles);
+  const { theme } = useTheme();
   // Android cuts descenders off a one-line text with a tall line height, so there the box gets the
   // height and the text a compact line.
   const isFixedHeight = isAndroid && !!lineHeight && numberOfLines === 1;
+  const plain = tabular ? figures : text;
   const style = styleGenerator({
-    defaultStyle: isAndroid && getHasNestedComponents(children) ? styles.nestedFix : styles.text,
+    defaultStyle: isAndroid && getHasNestedComponents(children) ? nestedFix : plain,
     colors: theme.colors,
     size,
     fontWeight,

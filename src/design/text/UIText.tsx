@@ -1,5 +1,7 @@
 import { Text, type TextProps } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
+import { TABULAR_FIGURES } from '../tokens/tokens';
+import { isNumberText } from './isNumberText';
 import { getTextStyles, type UITextType } from './uiTextTypes';
 
 interface UITextProps extends TextProps {
@@ -9,5 +11,6 @@ interface UITextProps extends TextProps {
 /** A text in one of the named styles. The system's text-size setting never scales it. */
 export const UIText = ({ type, style, ...props }: UITextProps) => {
   const { styles } = useTheme(getTextStyles);
-  return <Text {...props} allowFontScaling={false} style={[styles[type], style]} />;
+  const figures = isNumberText(props.children) && TABULAR_FIGURES;
+  return <Text {...props} allowFontScaling={false} style={[styles[type], figures, style]} />;
 };

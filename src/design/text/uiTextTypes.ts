@@ -1,7 +1,7 @@
 import { Platform, type TextStyle } from 'react-native';
 import type { ValueOf } from '../../core/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
-import { FONT_WEIGHTS, type FontWeight, TABULAR_FIGURES } from '../tokens/tokens';
+import { FONT_WEIGHTS, type FontWeight } from '../tokens/tokens';
 
 /**
  * The named text styles. Most names say weight, size and line height; the short ones at the end do
@@ -150,7 +150,6 @@ const toStyle = (
 ): TextStyle => ({
   ...metrics,
   ...FONT_WEIGHTS[weight],
-  ...TABULAR_FIGURES,
   // Both only make up for Android's text engine; the browser kit would write them as CSS.
   ...(Platform.OS !== 'web' && { includeFontPadding, textAlignVertical }),
   color: color && colors[color],

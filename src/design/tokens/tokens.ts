@@ -141,7 +141,10 @@ export const FONT_WEIGHTS: Record<FontWeight, Pick<TextStyle, 'fontFamily'>> = {
   Bold: family('Bold'),
 };
 
-/** The typeface's figures differ in width; live prices would twitch without this. */
+/**
+ * The typeface's figures differ in width; live prices would twitch without this. For numbers only:
+ * it widens hyphens too.
+ */
 export const TABULAR_FIGURES = { fontVariant: ['tabular-nums'] } satisfies TextStyle;
 
 export const TEXT_ALIGN: Readonly<Record<TextAlign, Pick<TextStyle, 'textAlign'>>> = {
