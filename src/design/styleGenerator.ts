@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { lastingStyle } from './lastingStyle';
 import type { ThemeColors } from './theme/colors';
 import type { Size } from './tokens/sizes';
 import {
@@ -74,7 +75,7 @@ export const styleGenerator = (tokens: StyleTokens): TextStyle => {
   const key = `${size}|${padding}|${textTheme}|${height}|${lineHeight}|${fontWeight}|${textAlign}|${!!underline}`;
   let style = byTokens.get(key);
   if (!style) {
-    style = build(tokens);
+    style = lastingStyle(build(tokens));
     byTokens.set(key, style);
   }
   return style;

@@ -11,6 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { lastingStyle } from '../lastingStyle';
 import {
   FLEX_WIDTH,
   type FlexCorners,
@@ -106,6 +107,28 @@ export const styleGenerator = ({
   flex !== undefined && (flex === 0 ? rigid : { flex }),
 ];
 
+const NO_STYLE = {};
+const cache = new WeakMap<object, Map<string, ViewStyle>>();
+
+/** Live rows draw the same boxes again and again, so each combination is built once. */
+const getBoxStyle: typeof styleGenerator = props => {
+  const ownStyle = props.defaultStyle || NO_STYLE;
+  const byProps = cache.get(ownStyle);
+  if (!byProps) {
+    // A style written in place never comes a second time, and is not worth keeping.
+    cache.set(ownStyle, new Map());
+    return styleGenerator(props);
+  }
+  const { horizontal, wrap, padding, radius, width, alignItems, justifyContent, alignSelf } = props;
+  const key = `${horizontal}|${wrap}|${padding}|${radius}|${width}|${alignItems}|${justifyContent}|${alignSelf}|${props.flex}`;
+  let style = byProps.get(key);
+  if (!style) {
+    style = lastingStyle(StyleSheet.flatten(styleGenerator(props)));
+    byProps.set(key, style);
+  }
+  return style;
+};
+
 /** The layout box. Any press handler turns it into a pressable area. */
 export const Flex = ({
   horizontal,
@@ -127,7 +150,7 @@ export const Flex = ({
   isDismissArea = false,
   ...viewProps
 }: FlexProps) => {
-  const boxStyle = styleGenerator({
+  const boxStyle = getBoxStyle({
     defaultStyle: style,
     horizontal,
     wrap,

@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { useTheme } from '../../design/hooks/useTheme';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
+import type { ThemeColors } from '../../design/theme/colors';
 import type { Size } from '../../design/tokens/sizes';
 import {
-  type ChangeDirection,
+  ChangeDirection,
   type FlexSides,
   FontWeight,
   LineHeight,
@@ -33,6 +34,14 @@ export interface ChangeIndicatorProps {
 export const getDayChangeFormatted = (value: number, prefix = '', suffix = '') =>
   `${prefix}${formatNumber(Math.abs(value))}${suffix}`;
 
+const getStyles = (colors: ThemeColors) =>
+  Object.fromEntries(
+    Object.values(ChangeDirection).map(direction => [
+      direction,
+      { backgroundColor: colors[getBackgroundName(direction)] },
+    ]),
+  );
+
 /** The tinted pill of a change. */
 export const ChangeIndicator = ({
   size,
@@ -45,14 +54,13 @@ export const ChangeIndicator = ({
   lineHeight = LineHeight.Compact,
   children,
 }: ChangeIndicatorProps) => {
-  const { colors } = useTheme().theme;
-  const background = getBackgroundName(changeDirection);
+  const { styles } = useTheme(getStyles);
   return (
     <Flex
       horizontal
       padding={padding}
       radius={Radius.S}
-      style={background && { backgroundColor: colors[background] }}
+      style={changeDirection && styles[changeDirection]}
     >
       {children}
       <TextLabel

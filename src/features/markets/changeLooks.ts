@@ -40,4 +40,4 @@ export const getTextTheme = (direction?: ChangeDirection): TextTheme =>
 export const getIconName = (direction?: ChangeDirection) => getLook(direction)?.icon;
 
 /** The tint of a change pill. */
-export const getBackgroundName = (direction?: ChangeDirection) => getLook(direction)?.background;
+export const getBackgroundName = (direction: ChangeDirection) => LOOKS[direction].background;
