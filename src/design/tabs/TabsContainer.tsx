@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } fr
 import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
+import { PageShownContext } from './PageShownContext';
 import { TabPage } from './TabPage';
 import { Tabs } from './Tabs';
 import type { TabItem } from './tabStyles';
@@ -42,6 +43,7 @@ export const TabsContainer = ({
   // At once, not in an effect: the former index may lie beyond the new list.
   if (selection.tabs !== tabs) setSelection({ tabs, index: initialTabIndex });
   const { index } = selection;
+  const [isSwiping, setSwiping] = useState(false);
 
   const report = useSteadyCallback((reported: number) => {
     if (tabs[reported]) onTabChange?.(tabs[reported].title, reported);
@@ -80,12 +82,18 @@ export const TabsContainer = ({
       lazy={lazy}
       navigationState={{ index, routes: tabs as TabItem[] }}
       onIndexChange={handleIndexChange}
-      onSwipeEnd={handleSwipeEnd}
+      onSwipeEnd={() => {
+        setSwiping(false);
+        handleSwipeEnd();
+      }}
+      onSwipeStart={() => setSwiping(true)}
       renderScene={({ route }) => {
         const position = tabs.findIndex(tab => tab.key === route.key);
         const isCurrent = position === index;
         return (
-          <TabPage isCurrent={isCurrent}>{renderScene(route.key, position, isCurrent)}</TabPage>
+          <PageShownContext value={isCurrent || (isSwiping && Math.abs(position - index) === 1)}>
+            <TabPage isCurrent={isCurrent}>{renderScene(route.key, position, isCurrent)}</TabPage>
+          </PageShownContext>
         );
       }}
       renderTabBar={({ jumpTo, position }) => {
