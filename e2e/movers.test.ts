@@ -18,7 +18,7 @@ const openMovers = async () => {
 
 const choose = async (page: Page, source: RegExp) => {
   await page.getByRole('button', { name: 'Market Movers' }).click();
-  await page.getByRole('radio', { name: source }).click();
+  await page.getByRole('radiogroup').getByRole('radio', { name: source }).click();
 };
 
 const getFunds = async () =>
@@ -67,5 +67,27 @@ it('a watchlist that cannot be loaded leaves the way to another source', async (
   await choose(page, /^Tech/);
   await page.getByText('Not Found').waitFor();
   await choose(page, /^S&P 100/);
+  await page.getByText(/^Gainers: \d/).waitFor();
+});
+
+it.each<[string, (page: Page) => Promise<void>]>([
+  ['choosing the same source again', page => choose(page, /^Tech/)],
+  [
+    'coming back to the tab',
+    async page => {
+      await page.getByRole('tab', { name: 'Search' }).click();
+      await page.getByRole('tab', { name: 'Movers' }).click();
+    },
+  ],
+])('after a failed request, %s asks anew', async (_, comeBack) => {
+  const page = await openMovers();
+  await choose(page, /^Tech/);
+  await title(page, 'Tech').waitFor();
+  await page.reload();
+  await page.getByText("Today's Markets").waitFor();
+  await app.answer({ method: 'GET', path: '/api/v3/users/watchlists/watchlist-tech', status: 503 });
+  await page.getByRole('tab', { name: 'Movers' }).click();
+  await page.getByText('Something went wrong').waitFor();
+  await comeBack(page);
   await page.getByText(/^Gainers: \d/).waitFor();
 });

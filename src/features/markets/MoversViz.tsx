@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import { MOVERS_TAB } from '../../core/appTypes';
@@ -20,19 +21,16 @@ const getStyles = (colors: ThemeColors) => ({
   losers: { ...bar, backgroundColor: colors['market-color-closed-down'] },
 });
 
-/** How many rise against how many fall. */
-export const MoversViz = ({ movers }: MoversVizProps) => {
+const Balance = memo(({ gainers, losers }: { gainers: number; losers: number }) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
-  const gainers = movers[MOVERS_TAB.GAINERS].length;
-  const losers = movers[MOVERS_TAB.LOSERS].length;
   return (
     <Flex padding={[8, 16]} style={styles.ground} width="Fill">
       <Flex horizontal justifyContent="space-between" width="Fill">
-        <TextLabel fontWeight="Medium" lineHeight="Compact" size="S" textTheme="MarketUp">
+        <TextLabel fontWeight="Medium" lineHeight="Compact" size="S" tabular textTheme="MarketUp">
           {`${t('movers:gainers')}: ${gainers}`}
         </TextLabel>
-        <TextLabel fontWeight="Medium" lineHeight="Compact" size="S" textTheme="MarketDown">
+        <TextLabel fontWeight="Medium" lineHeight="Compact" size="S" tabular textTheme="MarketDown">
           {`${t('movers:losers')}: ${losers}`}
         </TextLabel>
       </Flex>
@@ -42,4 +40,10 @@ export const MoversViz = ({ movers }: MoversVizProps) => {
       </View>
     </Flex>
   );
-};
+});
+Balance.displayName = 'Balance';
+
+/** How many rise against how many fall. */
+export const MoversViz = ({ movers }: MoversVizProps) => (
+  <Balance gainers={movers[MOVERS_TAB.GAINERS].length} losers={movers[MOVERS_TAB.LOSERS].length} />
+);

@@ -1,8 +1,9 @@
-import { memo, type ReactElement, useCallback, useState } from 'react';
+import { memo, type ReactElement, useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, type FlatListProps, type ListRenderItem } from 'react-native';
 import { useSteadyCallback } from '../../design/hooks/useSteadyCallback';
 import { ListSeparator } from '../../design/messages/ListSeparator';
+import { useLiveListWindow } from '../../design/scroll/useLiveListWindow';
 import { getChangeDirection } from '../../design/tokens/derive';
 import { ChangeDirection } from '../../design/tokens/tokens';
 import type { MoverItem } from '../movers/moversData';
@@ -14,6 +15,7 @@ interface MoversListRowProps {
   item: MoverItem;
   isPercentMode: boolean;
   withVolume: boolean;
+  notAvailable: string;
   onPress?: (item: MoverItem) => void;
   onChangePress: () => void;
 }
@@ -26,9 +28,14 @@ const isMissing = (value?: number | null): value is undefined | null =>
  * written is not drawn again.
  */
 const MoversListRow = memo(
-  ({ item, isPercentMode, withVolume, onPress, onChangePress }: MoversListRowProps) => {
-    const { t } = useTranslation();
-    const notAvailable = t('securityList:not_available');
+  ({
+    item,
+    isPercentMode,
+    withVolume,
+    notAvailable,
+    onPress,
+    onChangePress,
+  }: MoversListRowProps) => {
     const { ticker, name, category, value, change1D, changePct, relVolume } = item;
 
     const press = useSteadyCallback(() => onPress?.(item));
@@ -70,6 +77,13 @@ export interface SecurityListProps extends Partial<Omit<FlatListProps<MoverItem>
   emptyState?: ReactElement;
 }
 
+/** Deaf to the item that the list hands it, which would draw it anew at every quote. */
+const Separator = memo(
+  () => <ListSeparator />,
+  () => true,
+);
+Separator.displayName = 'Separator';
+
 const getKey = ({ ulx }: MoverItem) => ulx;
 
 /** A list of movers. The change column switches between percentage and amount for all rows. */
@@ -83,33 +97,40 @@ export const SecurityList = ({
   const { t } = useTranslation();
   const [isPercentMode, setPercentMode] = useState(true);
   const switchMode = useCallback(() => setPercentMode(isPercent => !isPercent), []);
+  const notAvailable = useMemo(() => t('securityList:not_available'), [t]);
+  const liveWindow = useLiveListWindow();
   const renderRow = useCallback<ListRenderItem<MoverItem>>(
     ({ item }) => (
       <MoversListRow
         isPercentMode={isPercentMode}
         item={item}
+        notAvailable={notAvailable}
         onChangePress={switchMode}
         onPress={onPress}
         withVolume={withVolume}
       />
     ),
-    [isPercentMode, onPress, switchMode, withVolume],
+    [isPercentMode, notAvailable, onPress, switchMode, withVolume],
+  );
+  const header = useMemo(
+    () => (
+      <SecurityListHeader
+        changeLabel={t(isPercentMode ? 'securityList:changePct' : 'securityList:change1D')}
+        factorLabel={withVolume ? t('securityList:relVol') : undefined}
+        onChangePress={switchMode}
+        valueLabel={t('securityList:price')}
+      />
+    ),
+    [isPercentMode, switchMode, t, withVolume],
   );
   if (tickers.length === 0) return emptyState ?? null;
   return (
     <FlatList
-      ItemSeparatorComponent={ListSeparator}
-      ListHeaderComponent={
-        <SecurityListHeader
-          changeLabel={t(isPercentMode ? 'securityList:changePct' : 'securityList:change1D')}
-          factorLabel={withVolume ? t('securityList:relVol') : undefined}
-          onChangePress={switchMode}
-          valueLabel={t('securityList:price')}
-        />
-      }
-      initialNumToRender={14}
+      ItemSeparatorComponent={Separator}
+      ListHeaderComponent={header}
+      initialNumToRender={11}
       keyExtractor={getKey}
-      windowSize={7}
+      {...liveWindow}
       {...listProps}
       data={tickers}
       renderItem={renderRow}

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
@@ -7,8 +7,8 @@ import { MOVERS_TAB } from '../../core/appTypes';
 import { goToScreen, navigateToSnapshot } from '../../core/navigation/navigator';
 import { MoversStackRoutes } from '../../core/navigation/routes';
 import i18n from '../../core/texts';
-import type { UlmDataRow } from '../../data/engine/dataItems';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
+import { useSelectorWhileShown } from '../../design/hooks/useSelectorWhileShown';
 import { useTheme } from '../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../design/messages/BlankMessage';
@@ -18,15 +18,21 @@ import { AnalyticsService } from '../../services/trackers/AnalyticsService';
 import { majorEquityIndices } from '../markets/marketLists';
 import { MoversViz } from '../markets/MoversViz';
 import { SecurityList } from '../markets/SecurityList';
-import { type MoverItem, parseMovers } from './moversData';
+import type { MoverItem } from './moversData';
 import { moversActionCreators } from './moversSlice';
-import { getViewModel, type MoversViewModel } from './moversViewModel';
+import {
+  getMoversOfTab,
+  getUnsortedMovers,
+  getViewModel,
+  type MoversViewModel,
+} from './moversViewModel';
 
 interface MoversProps extends MoversViewModel {
   subscribeMoversByETFData: (etf: string) => void;
   unsubscribeMoversByETFData: () => void;
   getWatchListRequest: (id: string) => void;
   unsubscribeMoversByWatchList: () => void;
+  retryFailedMovers: () => void;
 }
 
 /** Built once: a new list would lead back to the first tab with every quote. */
@@ -47,44 +53,33 @@ const NoMovers = () => {
   return <BlankMessage subtitle={t('movers:no_data_subtitle')} title={t('movers:no_data_title')} />;
 };
 
-interface MoversTabProps {
-  rows: UlmDataRow[];
-  withVolume: boolean;
-}
+const MoversTab = ({ tab }: { tab: MOVERS_TAB }) => (
+  <SecurityList
+    emptyState={<NoMovers />}
+    onPress={openSecurity}
+    tickers={useSelectorWhileShown(getMoversOfTab[tab])}
+    withVolume={tab === MOVERS_TAB.ACTIVES}
+  />
+);
 
-const MoversTab = ({ rows, withVolume }: MoversTabProps) => {
-  const tickers = useMemo(() => rows.map(parseMovers), [rows]);
-  return (
-    <SecurityList
-      emptyState={<NoMovers />}
-      onPress={openSecurity}
-      tickers={tickers}
-      withVolume={withVolume}
-    />
-  );
-};
+const renderTab = (key: string) => <MoversTab tab={key as MOVERS_TAB} />;
 
-/** Quotes go on coming behind another screen. Drawing thousands of rows there is wasted work. */
-const useWhileFocused = <T,>(value: T): T => {
-  const isFocused = useIsFocused();
-  const [kept, setKept] = useState(value);
-  if (!isFocused || kept === value) return kept;
-  setKept(value);
-  return value;
+const MoversBar = () => {
+  const movers = useSelectorWhileShown(getUnsortedMovers);
+  return movers[MOVERS_TAB.ACTIVES].length > 0 && <MoversViz movers={movers} />;
 };
 
 export const MoversComponent = ({
   isLoading,
-  movers: latestMovers,
   activeItem,
   subscribeMoversByETFData,
   unsubscribeMoversByETFData,
   getWatchListRequest,
   unsubscribeMoversByWatchList,
+  retryFailedMovers,
 }: MoversProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
-  const movers = useWhileFocused(latestMovers);
   const { id, label } = activeItem;
   useScreenHeader(
     {
@@ -117,16 +112,13 @@ export const MoversComponent = ({
     unsubscribeMoversByWatchList,
   ]);
 
-  const renderTab = useCallback(
-    (key: string) => (
-      <MoversTab rows={movers[key as MOVERS_TAB]} withVolume={key === MOVERS_TAB.ACTIVES} />
-    ),
-    [movers],
-  );
+  // The picker leads back here too, so this also serves whoever chooses the same source again.
+  useFocusEffect(useCallback(() => void retryFailedMovers(), [retryFailedMovers]));
+
   return (
     <View style={styles.screen}>
       <UIModuleLoader loading={isLoading}>
-        {movers[MOVERS_TAB.ACTIVES].length > 0 && <MoversViz movers={movers} />}
+        <MoversBar />
         <TabsContainer onTabChange={trackTab} renderScene={renderTab} tabs={tabs} />
       </UIModuleLoader>
     </View>
@@ -138,4 +130,5 @@ export const Movers = connect(getViewModel, {
   unsubscribeMoversByETFData: moversActionCreators.unsubscribeMoversByETFData,
   getWatchListRequest: moversActionCreators.getWatchListRequest,
   unsubscribeMoversByWatchList: moversActionCreators.unsubscribeMoversByWatchList,
+  retryFailedMovers: moversActionCreators.retryFailedMovers,
 })(MoversComponent);

@@ -1,6 +1,6 @@
 import { marketPeriodConfig, MovMarketPeriods } from '../../core/marketPeriods';
 import type { ULX } from '../../core/types';
-import type { UlmDataRow } from '../../data/engine/dataItems';
+import type { UlmDataItem, UlmDataRow } from '../../data/engine/dataItems';
 import { getUlmDataItemDate, getUlmDataItemValue } from '../../data/engine/itemAccessors';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 
@@ -23,11 +23,21 @@ const DAY = 24 * 60 * 60 * 1000;
 /** A day of the UTC calendar, as a number. */
 const getDay = (instant: number) => Math.floor(instant / DAY);
 
+/** By the item: a date is read once, not at every batch. */
+const priceTimes = new WeakMap<UlmDataItem, number>();
+
 /** In epoch milliseconds; NaN when it is no time; undefined when there is none. */
 const getPriceTime = (row: UlmDataRow, priceKey: string) => {
+  const price = row[priceKey];
   const date = getUlmDataItemDate(row, priceKey);
-  if (date === undefined) return undefined;
-  return date === null ? NaN : new Date(date).getTime();
+  if (!price || date === undefined) return undefined;
+  if (typeof date === 'number') return date;
+  let time = priceTimes.get(price);
+  if (time === undefined) {
+    time = date === null ? NaN : new Date(date).getTime();
+    priceTimes.set(price, time);
+  }
+  return time;
 };
 
 /** The rows whose price is of the latest day of all. One without a price counts as of today. */

@@ -15,6 +15,7 @@ const {
   unsubscribeMoversByETFData,
   getWatchListRequest,
   getWatchListSuccess,
+  retryFailedMovers,
   unsubscribeMoversByWatchList,
   updateActiveWatchlistOnAddTicker,
 } = moversActionCreators;
@@ -92,4 +93,34 @@ it('waits for values, but not those of an empty watchlist, and survives a failed
   expect(getTypes()).toEqual(['CATCH_API_SECURE_ERROR']);
   send(getWatchListSuccess(watchlist));
   expect(Object.keys(open)).toEqual(['eq-000001']);
+});
+
+it.each([
+  ['an index', subscribeMoversByETFData('et-1'), 'et-1'],
+  ['a watchlist', getWatchListSuccess(watchlist), 'eq-000001'],
+])('asks anew for %s each time that it has failed, and only then', (_, action, name) => {
+  const { send, open } = start();
+  send(action);
+  for (let failures = 0; failures < 2; failures++) {
+    const running = open[name];
+    send(retryFailedMovers());
+    expect(open[name]).toBe(running);
+    running.error(new Error('away'));
+    expect(open).toEqual({});
+    send(retryFailedMovers());
+    expect(Object.keys(open)).toEqual([name]);
+  }
+});
+
+it.each([503, 404])('asks anew for a watchlist that was answered with %d', async status => {
+  const answers = [{ status }, { data: { data: { ...watchlist, tickersListGroups: [] } } }];
+  replaceNetwork(() => answers.shift()!);
+  UDMService.init();
+  const { send, open } = start();
+  send(getWatchListRequest('w1'));
+  await sleep(10);
+  expect(open).toEqual({});
+  send(retryFailedMovers());
+  await sleep(10);
+  expect(Object.keys(open)).toHaveLength(1);
 });

@@ -9,6 +9,7 @@ import {
   type Observable,
   of,
   switchMap,
+  take,
   takeUntil,
 } from 'rxjs';
 import type { AppAction } from '../../core/app/appSlice';
@@ -56,6 +57,9 @@ const whileWatchlistIsSource = <T>(
     ),
   );
 
+const retries = (action$: Observable<MoversAction>) =>
+  action$.pipe(ofType(MoversActionType.MOVERS_RETRY_FAILED));
+
 /** The holdings of the fund that stands for an index. */
 export const getMoversByETFEpic = (
   action$: Observable<MoversAction>,
@@ -67,7 +71,7 @@ export const getMoversByETFEpic = (
         UlmDataService.provider.loadStaticHoldingsULXData({ ULX, resources: getResources() }),
       ).pipe(
         map(rows => moversActionCreators.updateMoversByETFData(rows)),
-        catchError(reportAndResume),
+        catchError((error, rows$) => reportAndResume(error, rows$, retries(action$))),
         whileIndexIsSource(action$),
         untilSignedOut(action$),
       ),
@@ -88,10 +92,16 @@ export const getWatchListEpicById = (
         catchError((error, watchlist$) =>
           concat(
             of(moversActionCreators.getWatchListFailure()),
-            // A deleted watchlist stays away.
+            // A deleted watchlist stays away: only the user asks for it again.
             parseErrorStatusCode(error) === 404
-              ? reportFailure(error)
-              : reportAndResume(error, watchlist$),
+              ? concat(
+                  reportFailure(error),
+                  retries(action$).pipe(
+                    take(1),
+                    switchMap(() => watchlist$),
+                  ),
+                )
+              : reportAndResume(error, watchlist$, retries(action$)),
           ),
         ),
         whileWatchlistIsSource(action$),
@@ -116,7 +126,7 @@ export const getWatchListsTickersDataByIdSuccessEpic = (
         // An empty watchlist has no row to tell by, and must end the loading too.
         filter(rows => rows.length === 0 || hasValues(rows[0])),
         map(rows => moversActionCreators.updateMoversByWatchList(rows)),
-        catchError(reportAndResume),
+        catchError((error, rows$) => reportAndResume(error, rows$, retries(action$))),
         whileWatchlistIsSource(action$),
         untilSignedOut(action$),
       ),

@@ -1,7 +1,7 @@
 import type { RootState } from '../../core/app/rootState';
 import { createUlmDataRow, type UlmDataItem, UlmDataItemType } from '../../data/engine/dataItems';
 import { initialState } from './moversSlice';
-import { getViewModel } from './moversViewModel';
+import { getMoversOfTab, getUnsortedMovers, getViewModel } from './moversViewModel';
 
 const createRow = (
   id: string,
@@ -22,7 +22,7 @@ const createState = (data = initialState.data, moversActiveItem?: { id: string; 
     watchlists: { watchlistsStructure: [{ id: 'w1', title: 'Renamed' }] },
   }) as unknown as RootState;
 
-const getIds = (rows: { id: string }[]) => rows.map(({ id }) => id).join('');
+const getIds = (items: { ulx: string }[]) => items.map(({ ulx }) => ulx).join('');
 
 afterEach(() => jest.useRealTimers());
 
@@ -32,17 +32,18 @@ it.each([
   ['2024-03-06T01:00:00Z', 'BEA'],
 ])('shows the movers of the latest trading day at %s', (now, actives) => {
   jest.useFakeTimers({ now: new Date(now) });
-  const { movers } = getViewModel(
-    createState([
-      createRow('A', '2024-03-05T21:00:00Z', 0.02, 1),
-      createRow('B', 1709672400000, -0.01, 3),
-      createRow('C', '2024-03-04T21:00:00Z', 0.5, 9),
-      createRow('D', undefined),
-      createRow('E', '2024-03-05T21:00:00Z', 0, 2),
-      createRow('F', null, 0.9, 9),
-    ]),
-  );
-  expect([movers.gainers, movers.losers, movers.actives].map(getIds)).toEqual(['A', 'B', actives]);
+  const state = createState([
+    createRow('A', '2024-03-05T21:00:00Z', 0.02, 1),
+    createRow('B', 1709672400000, -0.01, 3),
+    createRow('C', '2024-03-04T21:00:00Z', 0.5, 9),
+    createRow('D', undefined),
+    createRow('E', '2024-03-05T21:00:00Z', 0, 2),
+    createRow('F', null, 0.9, 9),
+  ]);
+  const lists = Object.values(getMoversOfTab).map(select => getIds(select(state)));
+  expect(lists).toEqual(['A', 'B', actives]);
+  const counts = Object.values(getUnsortedMovers(state)).map(({ length }) => length);
+  expect(counts).toEqual([1, 1, actives.length]);
 });
 
 it.each([

@@ -2,35 +2,40 @@ import { createSelector } from 'reselect';
 import type { ActiveItem } from '../../core/app/appSlice';
 import { getApp, getMovers, getWatchlists, type RootState } from '../../core/app/rootState';
 import { MOVERS_TAB } from '../../core/appTypes';
-import { activeMovers, bottomMovers, topMovers } from '../../core/movers';
+import { activeMovers, bottomMovers, isGainer, isLoser, topMovers } from '../../core/movers';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { mapWatchlistsStructure } from '../watchlists/mapWatchlistsStructure';
 import { getActiveItem } from './getActiveItem';
-import { filterDataByLatestPrice } from './moversData';
+import { filterDataByLatestPrice, parseMovers } from './moversData';
 
 /** How many placeholder rows a table of movers shows before it has any. */
 export const MAX_ITEMS_ON_TABLE = 4;
 
-export type MoversByTab = Readonly<Record<MOVERS_TAB, UlmDataRow[]>>;
-
 export interface MoversViewModel {
   isLoading: boolean;
-  movers: MoversByTab;
   activeItem: ActiveItem;
 }
 
-/** Sorted once for each batch of quotes, not for each toast. */
-const getMoversByTab = createSelector(
-  [(state: RootState) => getMovers(state).data],
-  (data): MoversByTab => {
-    const rows = filterDataByLatestPrice(data);
-    return {
-      [MOVERS_TAB.GAINERS]: topMovers(rows),
-      [MOVERS_TAB.LOSERS]: bottomMovers(rows),
-      [MOVERS_TAB.ACTIVES]: activeMovers(rows),
-    };
-  },
+const getLatestRows = createSelector([(state: RootState) => getMovers(state).data], data =>
+  filterDataByLatestPrice(data),
 );
+
+const createListSelector = (arrange: (rows: readonly UlmDataRow[]) => UlmDataRow[]) =>
+  createSelector([getLatestRows], rows => arrange(rows).map(parseMovers));
+
+/** A selector for each tab, so that only the list that somebody looks at is sorted. */
+export const getMoversOfTab = {
+  [MOVERS_TAB.GAINERS]: createListSelector(topMovers),
+  [MOVERS_TAB.LOSERS]: createListSelector(bottomMovers),
+  [MOVERS_TAB.ACTIVES]: createListSelector(activeMovers),
+};
+
+/** The rows of each tab in no order: enough to count them. */
+export const getUnsortedMovers = createSelector([getLatestRows], rows => ({
+  [MOVERS_TAB.GAINERS]: rows.filter(isGainer),
+  [MOVERS_TAB.LOSERS]: rows.filter(isLoser),
+  [MOVERS_TAB.ACTIVES]: rows,
+}));
 
 export const getWatchlistItems = createSelector(
   [(state: RootState) => getWatchlists(state).watchlistsStructure],
@@ -42,7 +47,8 @@ export const getMoversSource = createSelector(
   getActiveItem,
 );
 
+/** Without the lists: a batch of quotes does not draw the screen around them. */
 export const getViewModel = createSelector(
-  [(state: RootState) => getMovers(state).isLoading, getMoversByTab, getMoversSource],
-  (isLoading, movers, activeItem): MoversViewModel => ({ isLoading, movers, activeItem }),
+  [(state: RootState) => getMovers(state).isLoading, getMoversSource],
+  (isLoading, activeItem): MoversViewModel => ({ isLoading, activeItem }),
 );
