@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import type { preValidationAsyncHookHandler } from 'fastify';
 import type { Clock } from './clock';
 import type { Market } from './market';
+import type { Hub } from './news';
 import type { EnvironmentData } from './store';
 import type { Tokens } from './tokens';
 
@@ -26,8 +27,8 @@ export type UpgradeHandler = (request: IncomingMessage, socket: Duplex, head: Bu
  * One of the two deployments that the service plays. Every subject registers its routes once for
  * each, with `registerX(app, context)`; `app` already carries the environment's prefix.
  *
- * `seed`, `data` and `market` change when a test resets the service: read them at each request,
- * never keep them.
+ * `seed`, `data`, `market` and `hub` change when a test resets the service: read them at each
+ * request, never keep them.
  */
 export interface ServiceContext {
   readonly environment: EnvironmentName;
@@ -36,6 +37,8 @@ export interface ServiceContext {
   readonly clock: Clock;
   readonly seed: number;
   readonly market: Market;
+  /** News, transcripts and press releases. */
+  readonly hub: Hub;
   /** Accounts with all that belongs to them. Call `save` after a change. */
   readonly data: EnvironmentData;
   save(): void;
@@ -44,7 +47,7 @@ export interface ServiceContext {
   readonly requireUser: preValidationAsyncHookHandler;
   /** Takes the websocket connections to a path of this environment, given without prefix. */
   onUpgrade(path: string, handler: UpgradeHandler): void;
-  /** Called after a test has reset the service; `seed` and `market` are new then. */
+  /** Called after a test has reset the service; `seed`, `market` and `hub` are new then. */
   onReset(listener: () => void): void;
   /** Adds a line to what GET /test/requests lists; does nothing without test controls. */
   record(request: RecordedRequest): void;

@@ -18,7 +18,8 @@ const TYPES: Record<string, string> = {
 };
 
 /** Paths that belong to the service: an unknown one among them is an error, never the app's page. */
-export const API_PATH = /^(\/prod)?\/(api|authentication|users|test|v2|embedded-chart)(\/|$)/;
+export const API_PATH =
+  /^(\/prod)?\/(api|authentication|users|test|v2|embedded-chart|outlets)(\/|$)/;
 /** Files of the build. Their names change with their content. */
 const BUILD_FILES = /^\/(_expo|assets)\//;
 

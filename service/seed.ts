@@ -1,5 +1,6 @@
 import type { NotificationRecord } from '../src/core/alerts';
 import type { EnvironmentName } from './context';
+import { demoHeadlines } from './news';
 import { hashPasswordSync } from './passwords';
 import type { EnvironmentData } from './store';
 import type { Account, WatchlistContainer } from './types';
@@ -97,6 +98,7 @@ const notifications = (
   now: number,
 ): NotificationRecord[] => {
   const sent = (hours: number) => new Date(now - hours * HOUR).toISOString();
+  const headlines = demoHeadlines([first, second, third]);
   const release = (id: string, security: Security) => ({
     type: 'security_press_releases',
     entityId: security.ULX,
@@ -133,7 +135,7 @@ const notifications = (
     {
       id: 'notification-4',
       title: second.name,
-      body: `${second.name} announces the date of its quarterly results`,
+      body: headlines['press-release-1'],
       data: release('press-release-1', second),
       readAt: null,
       sentAt: sent(5),
@@ -141,7 +143,7 @@ const notifications = (
     {
       id: 'notification-3',
       title: 'Press release in your watchlist',
-      body: `${first.name} and ${third.name} agree on a joint research programme`,
+      body: headlines['press-release-2'],
       data: listRelease('press-release-2', [first, third]),
       readAt: null,
       sentAt: sent(20),
@@ -149,7 +151,7 @@ const notifications = (
     {
       id: 'notification-2',
       title: third.name,
-      body: `${third.name} appoints a new chief financial officer`,
+      body: headlines['press-release-3'],
       data: release('press-release-3', third),
       readAt: sent(24),
       sentAt: sent(30),

@@ -16,6 +16,7 @@ import {
   registerMarket,
   registerMarketControls,
 } from './market';
+import { Hub, registerHub } from './news';
 import { registerPages } from './pages';
 import { registerPolicies } from './policies';
 import { registerProfile } from './profile';
@@ -116,7 +117,8 @@ export const createService = (options: ServiceOptions) => {
   const createContext = (environment: EnvironmentName, prefix: string): ServiceContext => {
     const tokens = new Tokens(`${store.data.secret}/${environment}`);
     let market: Market | undefined;
-    resetListeners.push(() => (market = undefined));
+    let hub: Hub | undefined;
+    resetListeners.push(() => (market = hub = undefined));
     return {
       environment,
       prefix,
@@ -129,6 +131,10 @@ export const createService = (options: ServiceOptions) => {
       get market() {
         market ??= createMarket({ seed: this.seed, clock });
         return market;
+      },
+      get hub() {
+        hub ??= new Hub(this.market);
+        return hub;
       },
       get data() {
         return store.data[environment];
@@ -175,6 +181,7 @@ export const createService = (options: ServiceOptions) => {
         registerAlerts(scope, context);
         registerMarket(scope, context);
         registerSearch(scope, context);
+        registerHub(scope, context);
         registerWebSession(scope, context);
         registerChart(scope, context, chartScript);
       },

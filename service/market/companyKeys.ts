@@ -3,6 +3,7 @@ import { EquityReportedFinancialKeysEnum } from '../../src/data/keys/EquityRepor
 import { reportedFinancial } from '../../src/data/vendor/reportedFinancial';
 import { addMonths, textFromDay, workdays } from './calendar';
 import { type Company, type FiscalPeriod, type Span, tidy } from './companies';
+import { dividendDaysAround } from './dividends';
 import {
   analystsOf,
   consensus,
@@ -348,9 +349,13 @@ const dividend = (
 });
 
 const dividendDays = ({ exIndex }: DividendFacts) => {
-  const ex = workdays.days[exIndex];
-  const on = (distance: number) => textFromDay(workdays.days[workdays.indexAt(ex + distance)]);
-  return { exDate: textFromDay(ex), payDate: on(18), recordDate: on(1), announceDate: on(-24) };
+  const { announced, ex, record, paid } = dividendDaysAround(exIndex);
+  return {
+    exDate: textFromDay(ex),
+    payDate: textFromDay(paid),
+    recordDate: textFromDay(record),
+    announceDate: textFromDay(announced),
+  };
 };
 
 const exDate = (facts: DividendFacts) => dividendDays(facts).exDate;

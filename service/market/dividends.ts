@@ -5,6 +5,12 @@ import { findInstrument, type Instrument, isEquity } from './instruments';
 import type { Prices } from './prices';
 import { between, hashText } from './random';
 
+export const dividendDaysAround = (exIndex: number) => {
+  const ex = workdays.days[exIndex];
+  const on = (distance: number) => workdays.days[workdays.indexAt(ex + distance)];
+  return { announced: on(-24), ex, record: on(1), paid: on(18) };
+};
+
 /**
  * Four dividends a year. They are numbered like quarters, four times the year and some, and worked
  * out when somebody asks: most questions are about the last one alone.
@@ -31,6 +37,11 @@ export class Dividends {
       if (!Number.isNaN(amount)) this.amounts.set(quarter, amount);
     }
     return amount;
+  }
+
+  /** The days on which it is declared, goes ex, finds its owners and is paid. */
+  daysOf(quarter: number) {
+    return dividendDaysAround(this.indexOf(quarter));
   }
 
   /** The last dividend whose ex-date is not after a day. */

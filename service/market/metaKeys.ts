@@ -50,14 +50,22 @@ const cityOf = (equity: Equity, seed: number) => {
   return { city: cities[index], state: equity.country === 'US' ? states[index] : cities[index] };
 };
 
-const siteOf = ({ name }: Instrument) =>
-  `https://www.${name
+const domainOf = ({ name }: Instrument) =>
+  `${name
     .toLowerCase()
     .replace(/\b(inc|corp|co|ltd|plc|ag|sa|nv|ab|kk|asa|spa|etf|fund)\b|a\/s/g, '')
     .replace(/[^a-z0-9]/g, '')}.example`;
 
 const digits = (seed: number, count: number) =>
   Array.from({ length: count }, (_, place) => mix(seed, 70 + place) % 10).join('');
+
+const phoneOf = (seed: number) => `+1 555 ${digits(seed, 7)}`;
+
+/** Where a company is and how it is reached. */
+export const headOfficeOf = (equity: Equity) => {
+  const seed = hashText(equity.ULX);
+  return { city: cityOf(equity, seed).city, phone: phoneOf(seed), domain: domainOf(equity) };
+};
 
 const describe = (equity: Equity, seed: number) => {
   const { name, industry } = equity;
@@ -172,11 +180,11 @@ export const metaKeys: KeyTable = {
     unit(seed, 65) < 0.5 ? `Floor ${1 + (mix(seed, 66) % 30)}` : null,
   ),
   hq_zipcode: company((_, seed) => digits(seed, 5)),
-  hq_phone: company((_, seed) => `+1 555 ${digits(seed, 7)}`),
-  hq_fax: company((_, seed) => `+1 555 ${digits(seed + 1, 7)}`),
+  hq_phone: company((_, seed) => phoneOf(seed)),
+  hq_fax: company((_, seed) => phoneOf(seed + 1)),
   hq_website: {
     isFor: instrument => isEquity(instrument) || instrument.category === 'ETF',
-    value: ({ instrument }) => siteOf(instrument),
+    value: ({ instrument }) => `https://www.${domainOf(instrument)}`,
   },
   year_founded: company((_, seed) => String(foundedIn(seed))),
   t_nadr: company(() => 'Common Stock'),

@@ -1,0 +1,3 @@
+export { demoHeadlines } from './demoReleases';
+export { Hub } from './hub';
+export { registerHub } from './routes';
