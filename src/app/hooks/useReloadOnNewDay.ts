@@ -44,7 +44,7 @@ export const useReloadOnNewDay = () => {
       const { isInternetReachable } = await NetInfo.fetch();
       const now = Date.now();
       const isDue = getNewYorkDay(now) !== getNewYorkDay(loadedAt) || getNextTurn(loadedAt) <= now;
-      // A failed load would end the streams. The return of the network leads here again.
+      // The return of the network leads here again, sooner than a failed reload is repeated.
       if (!isDue || isInternetReachable === false) return;
       loadedAt = now;
       UlmDataService.provider.reload();

@@ -189,15 +189,150 @@ describe('a stream of requests', () => {
     expect(ended).toEqual(['', 'A']);
   });
 
-  it('asks again for everything at a reload, while the rows stay', async () => {
-    const { ask, lists, getAsked, provider } = start(values);
-    await ask('A', 'lastPrice');
+  it('asks for 400 instruments a call, and for their closes without a currency', async () => {
+    const ids = Array.from({ length: 401 }, (_, i) => `I${i}`);
+    const { ask, requests, read } = start({ I400: { p_l: on(7), p_c1y: on(1), p_crd: [on(1)] } });
+    await ask(ids.join(' '), 'lastPrice sparkline_1Y', { currency: 'EUR' });
+    const asked = requests.map(({ ids, keys, currency }) => {
+      const fields = keys.map(({ key }) => key).sort();
+      return [ids.length, fields.join(' '), currency];
+    });
+    expect(asked).toEqual([
+      [400, 'p_c1y p_l', 'EUR'],
+      [1, 'p_c1y p_l', 'EUR'],
+      [400, 'p_crd', undefined],
+      [1, 'p_crd', undefined],
+    ]);
+    expect(read('lastPrice', 'I400')?.value).toBe(7);
+  });
+
+  it.each([
+    ['infinite', 1],
+    ['no number', 0],
+  ])('has no value for a result that is %s', async (_, dividend) => {
+    const { ask, read } = start({ A: { p_l: on(0), f_dy: on(dividend) } });
+    await ask('A', 'dy');
+    expect(read('dy')).toBeNull();
+  });
+});
+
+describe('a reload', () => {
+  /** A stream of yesterday, whose high the service has put back since. */
+  const startYesterday = async (more?: Partial<UlmDataParams>) => {
+    const row = { p_l: on(90, NOON), high_52w: on(120) };
+    const stream = start({ A: row, B: row });
+    await stream.ask('A B', 'lastPrice high52w', more);
+    await jest.advanceTimersByTimeAsync(250);
+    row.high_52w = on(100);
+    return stream;
+  };
+  const unavailable = new Error('503');
+
+  it.each([false, true])('asks for everything while the rows stay (no quotes: %s)', async off => {
+    const { lists, getAsked, provider, read } = await startYesterday({ disableWSData: off });
     const before = lists.length;
     provider.reload();
     expect(lists).toHaveLength(before);
     await settle();
-    expect(getAsked()).toEqual(['A: p_l', 'A: p_l']);
-    expect(lists.length).toBeGreaterThan(before);
+    expect(getAsked()).toEqual(['A B: high_52w p_l', 'A B: high_52w p_l']);
+    expect(read('high52w')?.value).toBe(100);
+  });
+
+  it('is tried again after growing pauses, while quotes go on', async () => {
+    const { client, provider, failures, quote, read } = await startYesterday();
+    const tries: number[] = [];
+    const post = jest.spyOn(client, 'post').mockImplementation(() => {
+      tries.push(Date.now());
+      return Promise.reject(unavailable);
+    });
+    provider.reload();
+    await quote(frame('A', { price: 95, time: NOON + 1 }));
+    expect(read('lastPrice')?.value).toBe(95);
+    await jest.advanceTimersByTimeAsync(18 * MINUTE);
+    const pauses = tries.slice(1).map((time, i) => (time - tries[i]) / 1000);
+    expect(pauses).toEqual([15, 30, 60, 120, 240, 300, 300]);
+
+    post.mockRestore();
+    await jest.advanceTimersByTimeAsync(5 * MINUTE);
+    // The answer's price is older than the quote.
+    expect([read('high52w')?.value, read('lastPrice')?.value]).toEqual([100, 95]);
+    expect(failures).toEqual([]);
+    expect(FakeSocket.all).toHaveLength(1);
+    expect(FakeSocket.open).toHaveLength(1);
+  });
+
+  it('holds up no quote while it is on its way', async () => {
+    const { client, provider, quote, read } = await startYesterday();
+    jest.spyOn(client, 'post').mockReturnValue(new Promise(() => undefined));
+    provider.reload();
+    await quote(frame('A', { price: 95, time: NOON + 1 }));
+    expect(read('lastPrice')?.value).toBe(95);
+  });
+
+  it('is given up with the stream', async () => {
+    const { client, provider, subscription } = await startYesterday();
+    jest.spyOn(client, 'post').mockRejectedValue(unavailable);
+    provider.reload();
+    await settle();
+    subscription.unsubscribe();
+    await jest.advanceTimersByTimeAsync(10 * MINUTE);
+    expect(client.post).toHaveBeenCalledTimes(1);
+    expect(FakeSocket.open).toEqual([]);
+  });
+
+  it.each([
+    ['drops an instrument', 'A', 'lastPrice high52w', 3],
+    ['adds a column', 'A B', 'lastPrice high52w volume', 4],
+    ['loads everything anyway', 'A B C', 'lastPrice high52w volume', 3],
+  ])('stays due until answered, when a request meanwhile %s', async (_, ULXs, keys, calls) => {
+    const { provider, ask, read, requests } = await startYesterday();
+    provider.reload();
+    await ask(ULXs, keys);
+    expect(read('high52w')?.value).toBe(100);
+    await ask(ULXs, keys);
+    expect(requests).toHaveLength(calls);
+  });
+
+  it('fails no request that would have needed no call', async () => {
+    const { client, provider, ask, lists, failures } = await startYesterday();
+    jest.spyOn(client, 'post').mockRejectedValue(unavailable);
+    provider.reload();
+    await ask('A', 'lastPrice high52w');
+    expect([rowsOf(lists[lists.length - 1]), failures]).toEqual(['A', []]);
+  });
+
+  it('hides no failure of a request that is still on its way', async () => {
+    const { client, provider, requests$, failures } = start({});
+    jest.spyOn(client, 'post').mockRejectedValue(unavailable);
+    requests$.next({ ULXs: ['A'], resources: resourcesOf('lastPrice') });
+    provider.reload();
+    await settle();
+    expect(failures).toEqual([unavailable]);
+  });
+
+  it('of holdings keeps their quotes going until the new ones have come', async () => {
+    const { provider, client } = createProvider({});
+    const holdings = (id: string) => ({ data: { holdings: { F: { [id]: { p_l: on(1) } } } } });
+    jest
+      .spyOn(client, 'post')
+      .mockResolvedValueOnce(holdings('A') as never)
+      .mockRejectedValueOnce(unavailable)
+      .mockResolvedValueOnce(holdings('B') as never);
+    let shown: unknown;
+    subscriptions.push(
+      provider
+        .loadStaticHoldingsULXData({ ULX: 'F', resources: resourcesOf('lastPrice') })
+        .subscribe(rows => (shown = rows.map(row => [row.id, row.lastPrice?.value]))),
+    );
+    await jest.advanceTimersByTimeAsync(250);
+    provider.reload();
+    await settle();
+    FakeSocket.open.forEach(socket => socket.send(frame('A', { price: 2 })));
+    await jest.advanceTimersByTimeAsync(650);
+    expect(shown).toEqual([['A', 2]]);
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(shown).toEqual([['B', 1]]);
+    expect(FakeSocket.open.map(({ ULXs }) => ULXs)).toEqual([['B']]);
   });
 });
 

@@ -1,8 +1,9 @@
 import {
+  BehaviorSubject,
   concat,
   defer,
   EMPTY,
-  filter,
+  endWith,
   finalize,
   from,
   map,
@@ -13,8 +14,9 @@ import {
   scan,
   Subject,
   Subscription,
+  switchAll,
   switchMap,
-  takeUntil,
+  takeWhile,
   tap,
   zip,
 } from 'rxjs';
@@ -32,6 +34,7 @@ import {
 import { isFormulaResource } from './keyResources';
 import type { KeysApi } from './keysApi';
 import type { LiveULXDataService } from './LiveULXDataService';
+import { Reloads } from './reloads';
 import {
   createUlmDataInnerParams,
   createUlmSeedData,
@@ -80,14 +83,31 @@ const withoutUnknownResources = <T extends { readonly resources: readonly UlmDat
 
 const toRows = (rows: UlmDataRowMap) => [...rows.values()];
 
+/**
+ * Follows the latest answer, and ends when there is no more to follow. What follows an answer is set
+ * up before the former one is left: instruments that both follow stay on their sockets.
+ */
+const followAnswers = <T, R extends object>(
+  answers$: Observable<T>,
+  follow: (answer: T, index: number) => Observable<R>,
+): Observable<R> =>
+  answers$.pipe(
+    map((answer, index) => follow(answer, index).pipe(endWith(null))),
+    switchAll(),
+    takeWhile(value => value !== null),
+  );
+
 /** The entry of the data engine: requests in, lists of rows out. */
 export class UlmDataProvider {
-  private readonly reload$ = new Subject<void>();
+  private readonly reloadCalls$ = new BehaviorSubject(0);
 
   constructor(private readonly options: UlmDataProviderOptions) {}
 
-  /** Every running stream asks its present request again. Its rows stay until the answer. */
-  reload = () => this.reload$.next();
+  /**
+   * Every running stream asks its present request again, until it is answered. Rows and quotes go on
+   * meanwhile, and a failure reaches nobody.
+   */
+  reload = () => this.reloadCalls$.next(this.reloadCalls$.value + 1);
 
   /** The rows of a request that changes: bare ones at once, then values, then each live batch. */
   loadULXsData = (
@@ -149,9 +169,12 @@ export class UlmDataProvider {
         finalize(() => registration.unsubscribe()),
       );
     };
-    return this.followRequests(of(holdings), (_, isReload) =>
-      (isReload ? loader.loadHoldings(holdings) : first$).pipe(switchMap(follow), map(toRows)),
-    );
+    return defer(() => {
+      const reloaded$ = new Reloads(this.reloadCalls$).getAnswers(() =>
+        loader.loadHoldings(holdings),
+      );
+      return followAnswers(concat(first$, reloaded$), follow).pipe(map(toRows));
+    });
   };
 
   loadUlmDataResources = (
@@ -164,8 +187,11 @@ export class UlmDataProvider {
       /** The last request that was answered, and the rows since. */
       let committed = NO_REQUEST;
       let rows: UlmDataRowMap = new Map();
+      const reloads = new Reloads(this.reloadCalls$);
+      /** Ends with the requests. Until then one without live values is still there for reloads. */
+      const open$ = new Subject<never>();
 
-      const run = (request: UlmDataParams, isReload: boolean): Observable<UlmDataRow[]> => {
+      const run = (request: UlmDataParams): Observable<UlmDataRow[]> => {
         const params = prepareUlmDataParams(request, findResource);
         const { loadParams, deletedULXs, isFullReload } = createUlmDataInnerParams(
           params,
@@ -177,7 +203,8 @@ export class UlmDataProvider {
         );
         const addedFormulaKeys = getAddedFormulaKeys(params, committed);
         const registration = new Subscription();
-        const live$ = params.disableWSData ? EMPTY : follow(params, registration);
+        const register = () => (params.disableWSData ? EMPTY : follow(params, registration));
+        const firstLive$ = register();
 
         const calculate = (
           response: UlmDataLoaderResponse,
@@ -194,88 +221,50 @@ export class UlmDataProvider {
           });
 
         const loadAnswer = () => {
-          const answer$ = load(isReload ? params : loadParams);
+          const answer$ = load(loadParams);
           // An answer that counted while it waits for the library would be lost to the next request.
           return loadMathFormula && params.resources.some(needsMathFormula)
             ? from(loadMathFormula()).pipe(switchMap(() => answer$))
             : answer$;
         };
 
-        const loaded$ = defer(loadAnswer).pipe(
-          switchMap(answer => {
+        const first$ = (isFullReload ? reloads.loadAll(loadAnswer) : defer(loadAnswer)).pipe(
+          tap(() => {
             committed = params;
             rows = seed;
-            return concat(of({ answer, added: addedFormulaKeys }), live$.pipe(map(toResponse)));
           }),
+        );
+        // A reload is a load of its own, after the request's: only that one may fail the stream.
+        const answers$ = concat(
+          first$,
+          reloads.getAnswers(() => load(params)),
+        );
+        const loaded$ = followAnswers(answers$, (answer, index) => {
+          // Followed anew, the last quotes are laid over a reload's answer, which may be older.
+          const live$ = index ? register() : firstLive$;
+          const added = index ? undefined : addedFormulaKeys;
+          return concat(of({ answer, added }), live$.pipe(map(toResponse)), open$);
+        }).pipe(
           mergeScan((current, { answer, added }) => calculate(answer, current, added), seed, 1),
           tap(current => {
             rows = current;
           }),
         );
-        return concat(isReload ? EMPTY : of(seed), loaded$).pipe(
+        return concat(of(seed), loaded$).pipe(
           map(toRows),
           finalize(() => registration.unsubscribe()),
         );
       };
-      return this.followRequests(
-        requests$.pipe(map(request => withoutUnknownResources<UlmDataParams>(request))),
-        run,
+      return requests$.pipe(
+        tap({ complete: () => open$.complete() }),
+        // Not switchMap: a request is set up before the former one is left, as an answer is.
+        map(request => run(withoutUnknownResources<UlmDataParams>(request))),
+        switchAll(),
       );
     });
 
   private createLoader = () =>
     new ApiKeyDataLoader(this.options.keysApi, this.options.liveULXDataService);
-
-  /**
-   * Runs the latest request, and the present one again at each reload. A run is set up before the
-   * former one ends: instruments that both follow stay on their sockets.
-   */
-  private followRequests = <T, R>(
-    requests$: Observable<T>,
-    run: (request: T, isReload: boolean) => Observable<R>,
-  ): Observable<R> =>
-    defer(() => {
-      let present: { readonly request: T } | undefined;
-      let isOpen = true;
-      let isRunning = false;
-      const done$ = new Subject<void>();
-      const endWhenDone = () => {
-        if (!isOpen && !isRunning) done$.next();
-      };
-      const start = (request: T, isReload: boolean) => {
-        present = { request };
-        isRunning = true;
-        return run(request, isReload);
-      };
-      return merge(
-        // First: a request that asks for nothing is done while it is being taken up.
-        this.reload$.pipe(
-          takeUntil(done$),
-          filter(() => present !== undefined),
-          map(() => start(present!.request, true)),
-        ),
-        requests$.pipe(
-          map(request => start(request, false)),
-          tap({
-            complete: () => {
-              isOpen = false;
-              endWhenDone();
-            },
-          }),
-        ),
-      ).pipe(
-        switchMap(running$ =>
-          running$.pipe(
-            tap({
-              complete: () => {
-                isRunning = false;
-                endWhenDone();
-              },
-            }),
-          ),
-        ),
-      );
-    });
 }
 
 const toResponse = (answer: UlmDataLoaderResponse) => ({ answer, added: undefined });
