@@ -83,6 +83,18 @@ it('drops what is no quote', () => {
   expect(batches).toEqual([[], [['a/b', 1]]]);
 });
 
+it('goes on without an id that no address can hold', () => {
+  follow('\ud800');
+  jest.advanceTimersByTime(250);
+  expect(sockets()).toEqual([]);
+  const { batches } = follow('a');
+  jest.advanceTimersByTime(250);
+  expect(sockets()).toEqual([['a']]);
+  FakeSocket.open[0].send(frame('a', 1));
+  jest.advanceTimersByTime(650);
+  expect(batches).toEqual([[], [['a', 1]]]);
+});
+
 it('tries again ever later, but not after a normal close', () => {
   follow('a');
   jest.advanceTimersByTime(250);

@@ -40,6 +40,18 @@ const parseFrame = (text: unknown): WSULXDataItem | null => {
 const isQuote = (quote: WSULXDataItem | null): quote is WSULXDataItem => quote !== null;
 
 /**
+ * An id can come from a link that somebody else wrote. One that no address can hold, such as half a
+ * surrogate pair, is left out: it names no instrument.
+ */
+const encodeId = (ULX: ULX) => {
+  try {
+    return [encodeURIComponent(ULX)];
+  } catch {
+    return [];
+  }
+};
+
+/**
  * Keeps one set of sockets for all instruments that anybody follows. The address of a socket says
  * which ones it is for; nothing is ever sent over it.
  */
@@ -99,9 +111,8 @@ export class LiveULXDataService {
   }
 
   createWSStream(ULXs: ULXList, baseUrl: string): Observable<WSULXDataItem> {
-    if (!ULXs.length) return EMPTY;
-    // An id can come from a link that somebody else wrote.
-    const tickers = extendULXsList(ULXs).map(encodeURIComponent).join(',');
+    const tickers = extendULXsList(ULXs).flatMap(encodeId).join(',');
+    if (!tickers) return EMPTY;
     return createWSStream(`${baseUrl}/v2/live-data?tickers=${tickers}`, this.WebSocketClass).pipe(
       // Only the socket is tried again. What follows goes on over all its connections.
       retry({ delay: genericRetryStrategy() }),

@@ -695,3 +695,6 @@ export const reportedEstimates: ItemIds = {
   ...reportedEstimateNperTid,
   ...reportedEstimateNperCid,
 };
+
+// Keys come from stored columns, and "constructor" is none.
+Object.setPrototypeOf(reportedEstimates, null);

@@ -1,3 +1,4 @@
+import { reportedEstimates } from './estimateItemIds';
 import { reportedFinancial } from './reportedFinancial';
 
 it('knows how often every reported figure appears', () => {
@@ -12,3 +13,7 @@ it('knows how often every reported figure appears', () => {
   expect(reportedFinancial.f_ep).toBeUndefined();
   expect(reportedFinancial.f_quarter_ebitda).toBeUndefined();
 });
+
+it.each(['constructor', 'toString', '__proto__'])('finds nothing under %s', key =>
+  expect([reportedFinancial[key], reportedEstimates[key]]).toEqual([undefined, undefined]),
+);

@@ -414,3 +414,6 @@ export const reportedFinancial: Readonly<Partial<Record<string, Entry>>> = Objec
     .filter(name => !unreported.includes(name))
     .map(name => [EquityReportedFinancialKeysEnum[name], entryOf(name)]),
 );
+
+// Keys come from stored columns, and "constructor" is none.
+Object.setPrototypeOf(reportedFinancial, null);
