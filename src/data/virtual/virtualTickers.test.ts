@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { bondYields, currencyNames, quotedPairs } from './components';
 import { virtualTickers } from './virtualTickers';
 
@@ -17,6 +18,14 @@ it('holds every virtual ticker once and none that the service quotes', () => {
     name: 'Hungarian Forint / South Korean Won',
     virtual: { type: 'compound', operator: '/', data: ['fx-c4u6vv', 'fx-2botqg'] },
   });
+});
+
+// Watchlists store these ids. The digest may change for new rows, never for those that are there.
+it('keeps the id of every virtual ticker', () => {
+  const pairs = [...virtualTickers.values()].map(({ ULX, ticker }) => `${ULX} ${ticker}`);
+  expect(createHash('sha1').update(pairs.sort().join()).digest('hex')).toBe(
+    '7fb431c23a24f12f98a102966c49524252de44df',
+  );
 });
 
 it('builds each row from components that give its value', () => {

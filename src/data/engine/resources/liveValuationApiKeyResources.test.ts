@@ -1,3 +1,4 @@
+import { LiveValuationMetricsDataKey as Live } from '../../keys/LiveValuationMetricsDataKey';
 import { resourceKeyHandlers } from '../handlerRegistry';
 import {
   getAPIRequestDTOKey,
@@ -43,6 +44,9 @@ const answer: Record<string, unknown> = {
   'f_epsinclgaap-LTM': dated(2.5),
   'f_ebitda-LTM': dated(10_000),
   f_peltm: dated(28),
+  fest_estebit_rp_fy0: dated(6000),
+  fest_estebit_rp_fy9: dated(10_000),
+  fest_estebitda_rp_fy0: dated(12_000),
 };
 
 it.each<[key: string, changes: Readonly<Record<string, unknown>>, expected: number | null]>([
@@ -54,6 +58,11 @@ it.each<[key: string, changes: Readonly<Record<string, unknown>>, expected: numb
   ['mkt', {}, 103_000],
   ['ev', {}, 123_000],
   ['evebitdaltm', {}, 12.3],
+  [Live.EVEBIT_EST_FY0_LIVE, {}, 20.5],
+  [Live.EVEBIT_EST_FY9_LIVE, {}, 12.3],
+  [Live.EVEBITDA_EST_FY0_LIVE, {}, 10.25],
+  [Live.PEG_NTM_LIVE, { fest_est_eps_growth_5y: dated(0.65) }, 32.1875 / 0.65],
+  [Live.PEG_NTM_LIVE, { fest_est_eps_growth_5y: dated(0.64) }, null],
 ])('moves "%s" with the price, given %o', (key, changes, expected) => {
   const resource = resources.find(candidate => candidate.key === key)!;
   const value = getValue(resource, field => ({ ...answer, ...changes })[field] ?? null);
