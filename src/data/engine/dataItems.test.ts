@@ -62,7 +62,7 @@ describeInTimeZones('dates', () => {
 
   it('match by day, or to the instant', () => {
     const day = { date: '2024-03-05' };
-    const afternoon = { date: new Date(2024, 2, 5, 15).getTime() };
+    const afternoon = { date: Date.UTC(2024, 2, 5, 21) };
     expect(isDatesSameDay(day, afternoon)).toBe(true);
     expect(isDatesEqual(day, afternoon)).toBe(false);
     expect(isDatesEqual(day, { date: '2024-03-05T18:30:00Z' })).toBe(true);
@@ -73,7 +73,7 @@ describeInTimeZones('dates', () => {
     expect(toUlmDateFormat(Date.UTC(2024, 2, 5, 23, 30))).toBe('2024-03-05'));
 
   it('give the latest of a record as it stands', () => {
-    const late = new Date(2024, 2, 5, 15).getTime();
+    const late = Date.UTC(2024, 2, 5, 1);
     const data = { a: { date: '2024-03-05' }, b: { date: late }, c: null, d: { date: '' } };
     expect(getLatestDateFromDataObject(data)).toBe(late);
     expect(getLatestDateFromDataObject({ c: null })).toBeNull();

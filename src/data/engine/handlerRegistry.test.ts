@@ -15,8 +15,6 @@ const handle = (kind: Kind, data: unknown, options?: object | null, prevItemValu
   });
 
 const on = (value: unknown, date?: string | number, more?: object) => ({ value, date, ...more });
-/** An instant of a local day. */
-const at = (day: string, hour = 15) => new Date(`${day}T${String(hour).padStart(2, '0')}:00:00`);
 
 const textCases: Case[] = [
   ['writes a number as text', 'STRING', [1e21], null, { value: '1e+21' }],
@@ -442,53 +440,63 @@ describe('value handlers', () => {
 describeInTimeZones('value handlers', () => {
   const indicator = (more: object) => on(100, '2024-05-01', more);
 
-  it('step the RSI from the last close with every quote, without compounding', () => {
-    const state = indicator({ _meta: { close: 100, avgGain: 1, avgLoss: 0.5 } });
-    const rsi = (last: number, day: string) =>
-      handle('RSI', { indicator: state, last: on(last, at(day).getTime()) }, { period: 14 });
-    expect(rsi(102, '2024-05-02')?.value).toBeCloseTo(69.767, 3);
-    expect(rsi(101, '2024-05-02')?.value).toBeCloseTo(68.293, 3);
-    expect(rsi(102, '2024-05-01')).toMatchObject({ value: 100, date: '2024-05-01' });
-  });
+  // New York closes after midnight in Dubai; Tokyo opens and closes on Los Angeles' day before.
+  describe.each([
+    ["New York's opening", 'T09:30:00-04:00'],
+    ["New York's close", 'T16:00:00-04:00'],
+    ["Tokyo's opening", 'T09:00:00+09:00'],
+    ["Tokyo's close", 'T15:30:00+09:00'],
+  ])('with a price of %s', (_, time) => {
+    const at = (day: string) => Date.parse(day + time);
 
-  it.each([
-    ['SMA', 5, 105, 101],
-    ['EMA', 9, 110, 102],
-  ] as const)('carry the %s forward, but not on its own day', (kind, period, price, average) => {
-    const run = (day: string, isDifferenceValue: boolean) =>
-      handle(
-        kind,
-        {
-          indicator: indicator({ _meta: { total: 400 } }),
-          last: on(price, at(day, 17).getTime()),
-        },
-        { period, isDifferenceValue },
-      )?.value;
-    expect(run('2024-05-02', false)).toBe(average);
-    expect(run('2024-05-02', true)).toBeCloseTo((price - average) / average, 9);
-    expect(run('2024-05-01', false)).toBe(100);
-  });
+    it('step the RSI from the last close with every quote, without compounding', () => {
+      const state = indicator({ _meta: { close: 100, avgGain: 1, avgLoss: 0.5 } });
+      const rsi = (last: number, day: string) =>
+        handle('RSI', { indicator: state, last: on(last, at(day)) }, { period: 14 });
+      expect(rsi(102, '2024-05-02')?.value).toBeCloseTo(69.767, 3);
+      expect(rsi(101, '2024-05-02')?.value).toBeCloseTo(68.293, 3);
+      expect(rsi(102, '2024-05-01')).toMatchObject({ value: 100, date: '2024-05-01' });
+    });
 
-  it('end a sparkline with the live price, and leave the stored series alone', () => {
-    const arr = Object.freeze([on(3, '2024-05-01'), on(2, '2024-04-30'), on(1, '2024-04-29')]);
-    const line = (start: string, last: string, includeLast?: boolean) =>
-      handle(
-        'NUMBER_DATE_ARRAY',
-        { arr, start: on(1, start), last: on(9, at(last).getTime()) },
-        { includeLast },
-      )?.arr?.map(point => (point as { value: number }).value);
-    expect(line('2024-04-29', '2024-05-02')).toEqual([2, 3, 9]);
-    expect(line('2024-04-29', '2024-05-01')).toEqual([2, 9]);
-    // The first day on or after the start is left out, whether or not it is the start.
-    expect(line('2024-04-28', '2024-05-02')).toEqual([2, 3, 9]);
-    expect(line('2024-04-29', '2024-05-02', false)).toEqual([2, 3]);
-    expect(line('2024-05-02', '2024-05-02')).toBeUndefined();
-    expect(line('no date', '2024-05-02')).toBeUndefined();
+    it.each([
+      ['SMA', 5, 105, 101],
+      ['EMA', 9, 110, 102],
+    ] as const)('carry the %s forward, but not on its own day', (kind, period, price, average) => {
+      const run = (day: string, isDifferenceValue: boolean) =>
+        handle(
+          kind,
+          {
+            indicator: indicator({ _meta: { total: 400 } }),
+            last: on(price, at(day)),
+          },
+          { period, isDifferenceValue },
+        )?.value;
+      expect(run('2024-05-02', false)).toBe(average);
+      expect(run('2024-05-02', true)).toBeCloseTo((price - average) / average, 9);
+      expect(run('2024-05-01', false)).toBe(100);
+    });
+
+    it('end a sparkline with the live price, and leave the stored series alone', () => {
+      const arr = Object.freeze([on(3, '2024-05-01'), on(2, '2024-04-30'), on(1, '2024-04-29')]);
+      const line = (start: string, last: string, includeLast?: boolean) =>
+        handle(
+          'NUMBER_DATE_ARRAY',
+          { arr, start: on(1, start), last: on(9, at(last)) },
+          { includeLast },
+        )?.arr?.map(point => (point as { value: number }).value);
+      expect(line('2024-04-29', '2024-05-02')).toEqual([2, 3, 9]);
+      expect(line('2024-04-29', '2024-05-01')).toEqual([2, 9]);
+      // The first day on or after the start is left out, whether or not it is the start.
+      expect(line('2024-04-28', '2024-05-02')).toEqual([2, 3, 9]);
+      expect(line('2024-04-29', '2024-05-02', false)).toEqual([2, 3]);
+      expect(line('2024-05-02', '2024-05-02')).toBeUndefined();
+      expect(line('no date', '2024-05-02')).toBeUndefined();
+    });
   });
 
   it('read a bare date as a local day', () => {
     expect(handle('DATE', [on(1, '2024-05-01'), true])).toMatchObject({
-      value: at('2024-05-01', 0),
+      value: new Date(2024, 4, 1),
       date: '2024-05-01',
       isLive: true,
     });

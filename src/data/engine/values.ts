@@ -1,7 +1,7 @@
 import { isRecord } from '../../core/isRecord';
 import { getPercentageChange } from './changeMath';
 import { createNumberDateItem } from './dataItems';
-import { compareDates, isSameDay, toPointInTime } from './dates';
+import { compareDates, convertToDate, isSameDay, toPointInTime } from './dates';
 import type { KeyDate, KeyValueRecord } from './wireFormats';
 
 /*
@@ -19,8 +19,11 @@ type AnyRecord = Readonly<Record<string, unknown>>;
 
 const holds = (input: unknown, field: string) => isRecord(input) && input[field] != null;
 
-export const containsValue = (input: unknown): input is ValuedRecord => holds(input, 'value');
-export const containsDate = (input: unknown): input is DatedRecord => holds(input, 'date');
+// These two are asked most of all, and a call is dear on a phone: they make none.
+export const containsValue = (input: unknown): input is ValuedRecord =>
+  (input as KeyValueRecord | null | undefined)?.value != null;
+export const containsDate = (input: unknown): input is DatedRecord =>
+  (input as KeyValueRecord | null | undefined)?.date != null;
 export const isNotContainValue = (input: unknown) => !containsValue(input);
 export const isNotContainDate = (input: unknown) => !containsDate(input);
 export const isNotContainMeta = (input: unknown) => !holds(input, '_meta');
@@ -69,9 +72,15 @@ export const getMaxValue = <T extends KeyValueRecord>(first: T, second?: T | nul
 /** The latest date among the fields of a record, as it stands there. */
 export const getLatestDateFromDataObject = (data: AnyRecord): KeyDate | null => {
   let latest: KeyDate | null = null;
+  let latestInstant = NaN;
   for (const key in data) {
     const date = (data[key] as KeyValueRecord | null | undefined)?.date;
-    if (date && (latest === null || compareDates(latest, date) <= 0)) latest = date;
+    if (!date) continue;
+    const instant = convertToDate(date);
+    if (latest === null || instant >= latestInstant) {
+      latest = date;
+      latestInstant = instant;
+    }
   }
   return latest;
 };
