@@ -42,17 +42,15 @@ const split = <T>(list: readonly T[], size: number) =>
     list.slice(i * size, (i + 1) * size),
   );
 
-const PRICES = [PriceKey.LAST_PRICE, PriceKey.PRE_PRICE, PriceKey.POST_PRICE];
+const { LAST_PRICE, PRE_PRICE, POST_PRICE } = PriceKey;
 
-const getLatestTime = (record: KeyDataRecord) => {
-  let latest = -Infinity;
-  for (const key of PRICES) {
-    const date = (record[key] as KeyValueRecord | null | undefined)?.date;
-    const time = date ? convertToDate(date) : NaN;
-    if (time > latest) latest = time;
-  }
-  return latest;
+const getTime = (price: unknown) => {
+  const date = (price as KeyValueRecord | null | undefined)?.date;
+  return (date && convertToDate(date)) || -Infinity;
 };
+
+const getLatestTime = (record: KeyDataRecord) =>
+  Math.max(getTime(record[LAST_PRICE]), getTime(record[PRE_PRICE]), getTime(record[POST_PRICE]));
 
 /** An answer can be newer than a quote that is still on its way: no price steps back in time. */
 const isOutdated = (update: KeyDataRecord, known: KeyDataRecord) => {

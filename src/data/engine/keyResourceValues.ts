@@ -1,57 +1,74 @@
 import type { ULX } from '../../core/types';
 import { createUlmDataRow, type UlmDataEntry, type UlmDataRow } from './dataItems';
 import { resourceKeyHandlers } from './handlerRegistry';
+import type { KeyHandlerType } from './keyHandlerTypes';
 import {
   getAPIRequestDTOKey,
   type KeyResourceInput,
   TICKER_ULX_INPUT,
   type UlmDataKeyResource,
 } from './keyResources';
+import type { UlmDataHandler } from './types';
 import type { KeyDataRecord } from './wireFormats';
 
 const getApiKeyField = (input: KeyResourceInput) =>
   typeof input === 'string' ? input : getAPIRequestDTOKey(input);
 
-interface Inputs {
-  /** Without names the handler takes a list. */
-  readonly names: readonly string[] | null;
-  readonly fields: readonly string[];
+/** What is the same for every instrument and every quote, worked out once for a resource. */
+interface Plan {
+  readonly key: string;
+  readonly handlerType: KeyHandlerType;
+  readonly handler: UlmDataHandler | undefined;
+  readonly options: UlmDataKeyResource['options'];
+  /** The handler's inputs, filled anew for each call: that is cheaper than building them. */
+  readonly data: Record<string | number, unknown>;
+  /** The inputs' places in `data`, names or positions, */
+  readonly places: readonly (string | number)[];
+  /** and their answer fields; null for the row's own id. */
+  readonly fields: readonly (string | null)[];
 }
 
-/** Worked out once for each resource: live quotes compute the same ones over and over. */
-const inputsOf = new WeakMap<UlmDataKeyResource, Inputs>();
-
-const getInputs = (resource: UlmDataKeyResource): Inputs => {
-  let inputs = inputsOf.get(resource);
-  if (!inputs) {
-    const { data } = resource;
-    inputs = Array.isArray(data)
-      ? { names: null, fields: data.map(getApiKeyField) }
-      : { names: Object.keys(data), fields: Object.values(data).map(getApiKeyField) };
-    inputsOf.set(resource, inputs);
-  }
-  return inputs;
+const createPlan = ({ key, handlerType, options, data }: UlmDataKeyResource): Plan => {
+  const isList = Array.isArray(data);
+  const places = isList ? [...data.keys()] : Object.keys(data);
+  return {
+    key,
+    handlerType,
+    handler: resourceKeyHandlers[handlerType],
+    options,
+    data: (isList ? [...data] : { ...data }) as Plan['data'],
+    places,
+    fields: Object.values(data).map((input, i) =>
+      places[i] === TICKER_ULX_INPUT ? null : getApiKeyField(input),
+    ),
+  };
 };
 
-/** A key that failed for this instrument has no value. */
-const validValueResponseData = (value: unknown) =>
-  typeof value === 'object' && (value as { error?: unknown } | null)?.error ? null : value;
-
 /** The handler's inputs, or undefined while one of them has not arrived. */
-const getRequiredHandlerData = (
-  id: ULX,
-  resource: UlmDataKeyResource,
-  record: KeyDataRecord,
-): unknown => {
-  const { names, fields } = getInputs(resource);
-  const data: unknown[] | Record<string, unknown> = names ? {} : new Array(fields.length);
-  for (let i = 0; i < fields.length; i++) {
-    const name = names ? names[i] : i;
-    const value = name === TICKER_ULX_INPUT ? id : validValueResponseData(record[fields[i]]);
+const getRequiredHandlerData = (id: ULX, { data, places, fields }: Plan, record: KeyDataRecord) => {
+  for (let i = 0, count = fields.length; i < count; i++) {
+    const field = fields[i];
+    const value = field === null ? id : record[field];
     if (value === undefined) return undefined;
-    (data as Record<string | number, unknown>)[name] = value;
+    // A key that failed for this instrument has no value.
+    data[places[i]] = (value as { error?: unknown } | null)?.error ? null : value;
   }
   return data;
+};
+
+const runPlan = (
+  id: ULX,
+  plan: Plan,
+  record: KeyDataRecord,
+  prevItemValue: UlmDataEntry,
+): UlmDataEntry => {
+  const { handler, options } = plan;
+  if (!handler) throw new Error(`Invalid load type ${plan.handlerType}`);
+  const data = getRequiredHandlerData(id, plan, record);
+  if (data === undefined) return undefined;
+  const item = handler({ data, options, prevItemValue });
+  const value = item?.value;
+  return typeof value === 'number' && !Number.isFinite(value) ? null : item;
 };
 
 /** The entry of one resource in the row of one instrument. */
@@ -60,26 +77,24 @@ export const createKeyResourceValue = (
   resource: UlmDataKeyResource,
   record: KeyDataRecord,
   prevItemValue: UlmDataEntry = null,
-): UlmDataEntry => {
-  const { handlerType, options } = resource;
-  const handler = resourceKeyHandlers[handlerType];
-  if (!handler) throw new Error(`Invalid load type ${handlerType}`);
-  const data = getRequiredHandlerData(id, resource, record);
-  if (data === undefined) return undefined;
-  const item = handler({ data, options, prevItemValue });
-  return typeof item?.value === 'number' && !Number.isFinite(item.value) ? null : item;
-};
+) => runPlan(id, createPlan(resource), record, prevItemValue);
 
-const emptyRows = new WeakMap<readonly UlmDataKeyResource[], UlmDataRow>();
+interface RowPlan {
+  readonly plans: readonly Plan[];
+  /** A row that has all its keys from the start is filled several times faster than one that grows. */
+  readonly emptyRow: UlmDataRow;
+}
 
-/** A row that has all its keys from the start is filled several times faster than one that grows. */
-const createEmptyRow = (id: ULX, resources: readonly UlmDataKeyResource[]): UlmDataRow => {
-  let emptyRow = emptyRows.get(resources);
-  if (!emptyRow) {
+const rowPlans = new WeakMap<readonly UlmDataKeyResource[], RowPlan>();
+
+const getRowPlan = (resources: readonly UlmDataKeyResource[]): RowPlan => {
+  let rowPlan = rowPlans.get(resources);
+  if (!rowPlan) {
     const entries = Object.fromEntries(resources.map(({ key }) => [key, undefined]));
-    emptyRows.set(resources, (emptyRow = createUlmDataRow('', entries)));
+    rowPlan = { plans: resources.map(createPlan), emptyRow: createUlmDataRow('', entries) };
+    rowPlans.set(resources, rowPlan);
   }
-  return { ...emptyRow, id } as unknown as UlmDataRow;
+  return rowPlan;
 };
 
 /** A row with the entries of these resources computed anew on top of another row. */
@@ -90,11 +105,13 @@ export const createUlmDataItemFromKeyResources = (
   base?: UlmDataRow,
 ): UlmDataRow => {
   if (!record) return base ?? createUlmDataRow(id);
-  const row = (base ? { ...base } : createEmptyRow(id, resources)) as Record<string, UlmDataEntry>;
-  for (const resource of resources) {
-    const { key } = resource;
+  const { plans, emptyRow } = getRowPlan(resources);
+  const row: Record<string, unknown> = base ? { ...base } : { ...emptyRow, id };
+  for (let i = 0; i < plans.length; i++) {
+    const plan = plans[i];
+    const { key } = plan;
     try {
-      row[key] = createKeyResourceValue(id, resource, record, row[key] ?? null);
+      row[key] = runPlan(id, plan, record, (row[key] as UlmDataEntry) ?? null);
     } catch (error) {
       console.error(error);
       row[key] = null;

@@ -136,7 +136,8 @@ export function arrayStartRangeDates(
   // Without a stored point left on or after the start, the last value is itself the one left out.
   if (window.count < (replacesNewest ? 1 : 0)) return [];
   // One copy of the right size: a pushed point would make it grow, and be copied once more.
-  if (!replacesNewest) return window.points.concat(lastPoint);
+  // Joining two lists is faster than joining a list and a point.
+  if (!replacesNewest) return window.points.concat([lastPoint]);
   window.olderPoints ??= window.points.slice(0, -1);
-  return window.olderPoints.concat(lastPoint);
+  return window.olderPoints.concat([lastPoint]);
 }

@@ -49,7 +49,10 @@ export type NamedInputs<Names extends string, Optional extends string = never> =
 export type ListedInputs = readonly unknown[];
 
 export interface UlmDataHandlerInput<Data = unknown, Options = unknown> {
-  /** The values of the resource's inputs, as a list or by name. null is no value. */
+  /**
+   * The values of the resource's inputs, as a list or by name. null is no value. An item may hold
+   * these values, but not `data` itself: the next call finds its own in there.
+   */
   readonly data: Data;
   readonly options?: Options;
   /** What the resource gave for this row before a live quote; null after a fresh answer. */

@@ -15,7 +15,6 @@ import {
   isDatesEqual,
   isDatesSameDay,
   isStartLessThanEqualLastDate,
-  toDataKeyRecord,
 } from '../values';
 import type { KeyValueRecord } from '../wireFormats';
 
@@ -140,11 +139,7 @@ export const ulmFinancialCalculationDataHandler: UlmDataHandler<
   const expression = findFinancialExpression(formulaDataKey);
   if (!expression) throw new Error(`No expression for "${formulaDataKey}"`);
   const marketCap = getLiveMarketCap(data);
-  const values = {
-    ...data,
-    ...toDataKeyRecord({ key: MKT, payload: marketCap }),
-    ...toDataKeyRecord({ key: EV, payload: getLiveEV(data) }),
-  };
+  const values = { ...data, [MKT]: marketCap, [EV]: getLiveEV(data) };
   const value = calculateDataFormula(expression.formula, values, expression.resultOptions);
   if (!value) return null;
   return createNumberDateLabelItem({
