@@ -1,5 +1,5 @@
 import { MtnTopicsCode as T } from '../../src/core/news/codes';
-import { epochOf, HOUR } from '../market/calendar';
+import { epochOf, HOUR, weekdayOf } from '../market/calendar';
 import type { Companies } from '../market/companies';
 import { analystsOf } from '../market/estimates';
 import type { Equity } from '../market/instruments';
@@ -12,6 +12,7 @@ import { inTurn } from './words';
 import { downgrade, initiation, reiteration, upgrade } from './writers/analystStories';
 import {
   agreement,
+  appearance,
   buyback,
   creditRating,
   dividendNews,
@@ -43,6 +44,7 @@ const note = (writer: Writer, topic: Topic): Subject => ({
 const MOVE: Subject = { writer: shareMove, topic: T.EQUITIES_STOK, hours: [10, 7] };
 const LAUNCH = news(launch, T.NEWPROJECTSORVENTURES_NEWPV);
 const AGREEMENT = news(agreement, T.OPERATIONSUPDATE_OPUP);
+const APPEARANCE = news(appearance, T.OPERATIONSUPDATE_OPUP);
 const REITERATION = note(reiteration, T.ANALYSTREITERATED_ANARE);
 
 /** Thirteen, so that each comes once a quarter for a company. */
@@ -62,8 +64,12 @@ const WEEKLY: readonly Subject[] = [
   MOVE,
 ];
 
-/** For the other days of the leading companies. */
-const DAILY = [MOVE, REITERATION, LAUNCH, MOVE, AGREEMENT, REITERATION, MOVE];
+/** The leading companies have a story on the four other days as well, and one reiteration a week. */
+const leadingSubjectOf = ({ day, week }: Layout, place: number, weekly?: Subject) => {
+  if (weekly) return weekly === REITERATION ? MOVE : weekly;
+  const other = inTurn([LAUNCH, APPEARANCE, AGREEMENT], week + place);
+  return inTurn([MOVE, MOVE, REITERATION, other, MOVE], weekdayOf(day) + 4 - (place % 5));
+};
 
 const peersOf = (equity: Equity, day: number) =>
   followed
@@ -77,7 +83,7 @@ export const layOutCompanies = (
   events: readonly CompanyEvent[],
   companies: Companies,
 ) => {
-  const { day, week, turn } = layout;
+  const { day, week } = layout;
   const add = (time: number, writer: Writer, topic: Topic, ...equities: Equity[]) =>
     layout.story(time, writer, equities, [topic, ...topicsOf(equities[0])]);
 
@@ -90,13 +96,12 @@ export const layOutCompanies = (
   if (!layout.isWorkday) return;
 
   followed.forEach((equity, place) => {
-    const isDue = layout.isDayOf(place);
-    if (!(isDue || leading.includes(equity)) || !isListedOn(day)(equity)) return;
+    const weekly = layout.isDayOf(place) ? inTurn(WEEKLY, week + Math.floor(place / 5)) : undefined;
+    const wanted = leading.includes(equity) ? leadingSubjectOf(layout, place, weekly) : weekly;
+    if (!wanted || !isListedOn(day)(equity)) return;
     const company = companies.of(equity);
     const has = { analysts: analystsOf(company) > 0, dividend: !!company.dividends };
-    const wanted = isDue
-      ? inTurn(WEEKLY, week + Math.floor(place / 5))
-      : inTurn(DAILY, turn + place);
+
     const subject = !wanted.needs || has[wanted.needs] ? wanted : MOVE;
     const [from, count] = subject.hours;
     const peers = subject === MOVE ? peersOf(equity, day) : [];

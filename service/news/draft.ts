@@ -1,9 +1,10 @@
-import { localTime } from '../market/calendar';
+import { HOUR, localTime } from '../market/calendar';
 import type { Equity, Instrument } from '../market/instruments';
 import type { Market } from '../market/market';
 import { between, hashText, pick } from '../market/random';
 import { extendedMoveOf, type Horizon, moveOf } from './moves';
 import type { Publication } from './publication';
+import { inTurn } from './words';
 
 /** What a writer works with: the market at the publication's instant, and choices that never change. */
 export class Draft {
@@ -17,6 +18,8 @@ export class Draft {
   readonly seed: number;
 
   private choices = 0;
+
+  private variations = 0;
 
   constructor(
     readonly market: Market,
@@ -38,8 +41,18 @@ export class Draft {
     return this.market.companies.of(this.equity);
   }
 
+  /** The last day whose results are out: they come at seven. */
+  get reportedDay() {
+    return localTime(this.time).time < 7 * HOUR ? this.day - 1 : this.day;
+  }
+
   pick<T>(...options: readonly T[]): T {
     return pick(options, this.seed, (this.choices += 1));
+  }
+
+  /** Like `pick`, but not the same twice in a row. */
+  vary<T>(...options: readonly T[]): T {
+    return inTurn(options, this.seed + (this.variations += 1));
   }
 
   between(low: number, high: number) {

@@ -98,8 +98,8 @@ export class Hub {
   list(filter: Filter, { limit = Infinity, after }: { limit?: number; after?: Position } = {}) {
     const found: Publication[] = [];
     for (const publication of this.walk(filter, -Infinity, after?.time ?? Infinity)) {
-      if (found.length >= limit) break;
       if (!after || newestFirst(after, publication) < 0) found.push(publication);
+      if (found.length >= limit) break;
     }
     return found;
   }

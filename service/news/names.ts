@@ -1,5 +1,5 @@
 import type { Instrument } from '../market/instruments';
-import { hashText, pick } from '../market/random';
+import { hashText } from '../market/random';
 import { inTurn } from './words';
 
 /* Everybody who speaks in the news is made up. */
@@ -8,7 +8,7 @@ export const NEWSWIRE = 'Tessaly Newswire';
 
 export const OUTLETS = [
   'The Marlowick Ledger',
-  'Quoin Street Journal',
+  'The Quoinmarket Gazette',
   'Tallymere Markets',
   'The Brindlemark Post',
   'Capital Almanack',
@@ -97,9 +97,9 @@ const ENDS = words(
 export const unlistedRoot = (turn: number) => inTurn(STARTS, turn) + inTurn(ENDS, turn);
 
 const BRAND_STARTS = words(
-  'Aer Alt Av Cael Cir Ev Hal Ion Lum Mer Nov Or Quant Sol Ter Vel Vir Zen',
+  'Aer Alt Av Cael Cir Ev Hal Ion Lum Mer Nov Or Quant Sol Ter Vel Vir Xan Zen',
 );
 const BRAND_ENDS = words('adia anta aro avo eon essia ico idian ina ion ira ivo ona ova ura ys');
 
-export const brandOf = (seed: number) =>
-  pick(BRAND_STARTS, seed, 101) + pick(BRAND_ENDS, seed, 102);
+/** A product's name; it comes again after 304 turns. */
+export const brandOf = (turn: number) => inTurn(BRAND_STARTS, turn) + inTurn(BRAND_ENDS, turn);

@@ -11,6 +11,10 @@ const MARKETS = byTickers(
   'SPX XAUUSD US10Y QSEM EURUSD CL1 NKY BTCUSD NFI HG1 DAX USDJPY NTE NG1 US2Y HSI GBPUSD NEN ' +
     'XAGUSD NDX W1 DE10Y UKX QBIO CO1 AUDUSD DJI US30Y NHC SHCOMP C1',
 );
+const WEEKEND_LETTERS: Record<number, 'week' | 'week ahead' | undefined> = {
+  6: 'week',
+  0: 'week ahead',
+};
 const LETTER_MARKETS = byTickers('SPX NDX DJI US10Y XAUUSD');
 
 /** The items of other outlets, two an hour, and the day's newsletter. */
@@ -29,12 +33,12 @@ export const layOutOutlets = (layout: Layout) => {
     layout.add(
       Kind.rss,
       layout.after(hour + 0.5, 30),
-      marketComment,
+      marketComment(turn),
       [inTurn(MARKETS, turn)],
       another,
     );
   }
-  const subject = layout.isWorkday ? 'day' : weekdayOf(day) === 6 ? 'week' : 'week ahead';
+  const subject = layout.isWorkday ? 'day' : (WEEKEND_LETTERS[weekdayOf(day)] ?? 'holiday');
   const time = layout.after(layout.isWorkday ? 16.6 : 9);
   layout.add(Kind.newsletter, time, newsletter(subject), LETTER_MARKETS, inTurn(NEWSLETTERS, day));
 };

@@ -1,4 +1,6 @@
+import { Category } from '../../src/core/category';
 import { HOUR, localTime } from '../market/calendar';
+import type { Instrument } from '../market/instruments';
 import type { Draft } from './draft';
 import { bySign, isYield, type Move } from './moves';
 import { analystOf, CHANGING_BROKERS, STEADY_BROKERS } from './names';
@@ -34,7 +36,7 @@ const DOWN = [
 const verbOf = (draft: Draft, { instrument, change }: Move) => {
   const [slight, large] = isYield(instrument) ? [2, 10] : [0.35, 3.5];
   const strength = Number(Math.abs(change) >= slight) + Number(Math.abs(change) >= large);
-  return draft.pick(...(change > 0 ? UP : DOWN)[strength]);
+  return draft.vary(...(change > 0 ? UP : DOWN)[strength]);
 };
 
 /** "rises 1.65%" */
@@ -83,9 +85,24 @@ export const toneOf = (moves: readonly Move[]) => {
   return moves.every(({ change }) => change < 0) ? 'lower' : 'mixed';
 };
 
-/** Where the subject stands over the week and the month. */
-export const longerView = (draft: Draft, name = nameOf(draft.instruments[0])) => {
-  const [week, month] = (['week', 'month'] as const).map(horizon => draft.move(undefined, horizon));
+/** What a sentence calls it that has just been named. */
+const kindOf = (instrument: Instrument) => {
+  const kinds: Partial<Record<Category, string>> = {
+    [Category.BONDS]: 'the yield',
+    [Category.EQUITY]: 'the stock',
+    [Category.ETF]: 'the fund',
+    [Category.FUTURES]: 'the contract',
+    [Category.INDEX]: 'the index',
+  };
+  return kinds[instrument.category] ?? nameOf(instrument);
+};
+
+/** Where an instrument that has just been named stands over the week and the month. */
+export const longerView = (draft: Draft, instrument = draft.instruments[0]) => {
+  const name = kindOf(instrument);
+  const [week, month] = (['week', 'month'] as const).map(horizon =>
+    draft.move(instrument, horizon),
+  );
   const isAgainst = week.change * month.change < 0;
   return draft.pick(
     `${capital(name)} is ${upBy(week)} for the week ${isAgainst ? 'but' : 'and'} ${upBy(month)} from a month ago.`,

@@ -1,3 +1,4 @@
+import { partsOf } from '../market/calendar';
 import type { Company } from '../market/companies';
 import { analystsOf, expected, findEstimate } from '../market/estimates';
 import { computeItem } from '../market/statementItems';
@@ -18,6 +19,8 @@ export const quarterOf = (company: Company, last: number) => {
   const span = { last, quarters: 1 } as const;
   const item = (name: string) => computeItem(name, company, span);
   const label = company.labelOf(span);
+  const isCalendarYear = partsOf(company.endOf(company.yearEndOf(last))).month === 12;
+  const fiscal = isCalendarYear ? '' : 'fiscal ';
   const figures = company.figures(span);
   const eps = item('eps');
   const perShare = money(Math.abs(eps), currency);
@@ -28,9 +31,11 @@ export const quarterOf = (company: Company, last: number) => {
     eps,
     /** "Q4 2025" */
     label,
+    /** The same in a sentence, where a fiscal year is not to be taken for the calendar's. */
+    name: fiscal + label,
     /** "fourth" */
     ordinal: ORDINALS[Number(label[1]) - 1],
-    year: label.slice(3),
+    year: fiscal + label.slice(3),
     end: company.endOf(last),
     sales: amount(figures.revenue, currency),
     /** "earnings of $1.88 a share" */

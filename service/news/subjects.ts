@@ -88,11 +88,11 @@ const spoken: Record<string, readonly [name: string, price?: string] | undefined
   GBPUSD: ['the pound', '$#'],
   AUDUSD: ['the Australian dollar', '$#'],
   NZDUSD: ['the New Zealand dollar', '$#'],
-  USDJPY: ['the dollar-yen rate', '# yen'],
-  USDCHF: ['the dollar-franc rate', '# francs'],
-  USDCNY: ['the dollar-yuan rate', '# yuan'],
-  USDMXN: ['the dollar-peso rate', '# pesos'],
-  USDINR: ['the dollar-rupee rate', '# rupees'],
+  USDJPY: ['the dollar-yen rate', '#'],
+  USDCHF: ['the dollar-franc rate', '#'],
+  USDCNY: ['the dollar-yuan rate', '#'],
+  USDMXN: ['the dollar-peso rate', '#'],
+  USDINR: ['the dollar-rupee rate', '#'],
   USDCAD: ['the US dollar', 'CA$#'],
 };
 

@@ -32,8 +32,10 @@ const scaled = (millions: number) => {
 
 /** "$93.15 billion", from millions and without the sign. */
 export const amount = (millions: number, currency = 'USD') => {
+  if (Math.abs(millions) < 1)
+    return money(1000 * Math.round(1000 * Math.abs(millions)), currency, 0);
   const [value, word, decimals] = scaled(millions);
-  return `${money(value, currency, decimals)} ${word}`;
+  return `${money(value, currency, decimals).replace(/\.0$/, '')} ${word}`;
 };
 
 /** "$2.5 billion": two digits, as the sum of a deal is given. */
@@ -55,7 +57,7 @@ const lists = new Intl.ListFormat('en-GB');
 export const listOf = (items: readonly string[]) => lists.format(items);
 
 export const inWords = (count: number) =>
-  ['none', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine'][count] ??
+  ['none', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'][count] ??
   String(count);
 
 /** The sentences of a paragraph; those that are left out give no gap. */

@@ -146,17 +146,15 @@ export const upgrade = regrade(true);
 
 export const downgrade = regrade(false);
 
-/** A broker keeps its rating, and its target or not. */
+/** A broker keeps its rating. They take turns by the week, so each looks back at its own last note. */
 export const reiteration: Writer = draft => {
   const { name, fullName, today } = factsOf(draft);
-  const broker = inTurn(STEADY_BROKERS, Math.floor(draft.day / 7) + 3 * draft.day);
+  const broker = inTurn(STEADY_BROKERS, Math.floor(draft.day / 7) + hashText(draft.equity.ULX));
   const rating = hashText(broker + draft.equity.ULX, 1) % 5 < 3 ? 'Outperform' : 'Hold';
   const target = targetOf(draft, broker, rating);
-  const [price, earlier] = [target, targetOf(draft, broker, rating, draft.day - 49)].map(value =>
-    targetText(draft, value),
-  );
-  const isHigher = target > targetOf(draft, broker, rating, draft.day - 49);
-  const [lifts, lifted] = isHigher ? ['raises', 'raised'] : ['lowers', 'lowered'];
+  const before = targetOf(draft, broker, rating, draft.day - 7 * STEADY_BROKERS.length);
+  const [price, earlier] = [target, before].map(value => targetText(draft, value));
+  const [lifts, lifted] = target > before ? ['raises', 'raised'] : ['lowers', 'lowered'];
   const isSame = price === earlier;
   return {
     title: draft.pick(

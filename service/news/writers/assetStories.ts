@@ -62,8 +62,8 @@ const FIELDS = {
   ),
   currencies: field(
     'currency strategist',
-    'traders reassess the rate outlook|short positions are unwound|corporate buying picks up',
-    'traders reassess the rate outlook|long positions are unwound|corporate selling picks up',
+    'traders reassess the rate outlook|short positions are unwound|corporate buying picks up|funds adjust their hedges|chart levels draw in buyers',
+    'traders reassess the rate outlook|long positions are unwound|corporate selling picks up|funds adjust their hedges|chart levels draw in sellers',
     'Rate differentials are still the main driver of this pair|Positioning is light, so modest flows can move the rate|Options markets suggest that few expect a break from the range|It will take a surprise from a central bank to start a lasting trend',
   ),
   crypto: field(
@@ -83,7 +83,7 @@ const fieldOf = ({ category, ticker }: Instrument) => {
 };
 
 /** "traders weigh supply risks" */
-export const reasonFor = (draft: Draft, { instrument, change }: Move) => {
+const reasonFor = (draft: Draft, { instrument, change }: Move) => {
   const { up, down } = fieldOf(instrument);
   return draft.pick(...bySign(change, up, down, ['traders wait for fresh news']));
 };
@@ -107,7 +107,7 @@ export const assetStory: Writer = draft => {
   return {
     title: draft.pick(
       `${name} ${risesTo(draft, main)} as ${reason}`,
-      `${name} ${risesTo(draft, main)}`,
+      `${name} ${risesTo(draft, main)} ${when(draft, main)}`,
       `${name} ${main.isLive ? 'trades' : 'ends'} at ${level(main)}, ${upBy(main)}, as ${reason}`,
       ...others
         .slice(0, 1)
@@ -129,16 +129,18 @@ export const countryMarkets =
   (country: string, adjective: string): Writer =>
   draft => {
     const [index, second, ...others] = draft.instruments.map(entry => draft.move(entry));
+    const way = bySign(index.change, 'higher', 'lower', 'flat');
+    const theme = draft.pick('growth', 'interest rates', 'exports', 'company profits', 'inflation');
     return {
       title: draft.pick(
         `${adjective} markets: ${tag(index)} ${rises(draft, index)}, ${tag(second)} at ${level(second)}`,
         `${tag(index)} ${risesTo(draft, index)} as investors weigh the outlook for ${country}`,
+        `${adjective} stocks ${way} with ${theme} in focus; ${tag(index)} at ${level(index)}`,
       ),
       paragraphs: [
-        `${adjective} stocks were ${bySign(index.change, 'higher', 'lower', 'flat')} ${when(draft, index)} as investors weighed the outlook for ${draft.pick('growth', 'interest rates', 'exports', 'company profits')}. ${capital(clause(draft, index))}.`,
-        longerView(draft),
-        `${capital(clauses(draft, [second, ...others]))}.`,
-        expertOn(draft, second.instrument),
+        `${adjective} stocks were ${way} ${when(draft, index)} as investors weighed the outlook for ${theme}.`,
+        `${capital(clause(draft, index))}. ${longerView(draft)}`,
+        `${draft.pick('Away from stocks', 'In other markets')}, ${clauses(draft, [second, ...others])}. ${expertOn(draft, second.instrument)}`,
       ],
     };
   };

@@ -2,8 +2,18 @@ import type { Dividends } from '../../market/dividends';
 import { hashText } from '../../market/random';
 import type { Draft } from '../draft';
 import { bySign } from '../moves';
-import { brandOf, officersOf, RATING_AGENCIES, unlistedRoot } from '../names';
-import { clause, clauses, level, longerView, risesTo, roseTo, shareLine, when } from '../phrases';
+import { brandOf, lastName, officersOf, RATING_AGENCIES, unlistedRoot } from '../names';
+import {
+  clause,
+  clauses,
+  level,
+  longerView,
+  risesTo,
+  roseTo,
+  shareLine,
+  upBy,
+  when,
+} from '../phrases';
 import type { Writer } from '../publication';
 import { reportOf } from '../quarters';
 import { byTickers, fullNameOf, nameOf } from '../subjects';
@@ -35,8 +45,10 @@ export const factsOf = (draft: Draft) => {
   };
 };
 
-/** The figures that are out at any hour of the draft's day. */
-export const knownReport = ({ company, day }: Draft) => reportOf(company, day - 1);
+export const knownReport = ({ company, reportedDay }: Draft) => reportOf(company, reportedDay);
+
+export const lastFourQuarters = ({ company, reportedDay }: Draft) =>
+  company.figures(company.spanOf('LTM', reportedDay));
 
 /** In millions. */
 export const marketValue = (draft: Draft) => (draft.move().price * draft.company.shares) / 1e6;
@@ -44,8 +56,8 @@ export const marketValue = (draft: Draft) => (draft.move().price * draft.company
 export const lastResults = (draft: Draft) => {
   const { now, growth } = knownReport(draft);
   return draft.pick(
-    `For ${now.label} the company reported revenue of ${now.sales}, ${growth} from a year earlier, and ${now.earnings}.`,
-    `Revenue in ${now.label} came to ${now.sales}, ${growth} on the year, with ${now.earnings}.`,
+    `For ${now.name} the company reported revenue of ${now.sales}, ${growth} from a year earlier, and ${now.earnings}.`,
+    `Revenue in ${now.name} came to ${now.sales}, ${growth} on the year, with ${now.earnings}.`,
   );
 };
 
@@ -138,6 +150,7 @@ export const dividendProfile: Writer = draft => {
     title: draft.pick(
       `Dividend watch: ${name} yields ${rate} at ${level(draft.move())}`,
       `${possessive(name)} quarterly dividend of ${perShare} gives a yield of ${rate}`,
+      `${name} pays shareholders ${money(4 * value, currency)} a year at its latest dividend, a yield of ${rate}`,
     ),
     paragraphs: [
       `${fullName} offers a dividend yield of ${rate}, based on its latest quarterly payout of ${perShare} and a share price of ${level(draft.move())}. The 10-year Treasury yields ${level(bond)}.`,
@@ -161,7 +174,7 @@ export const buyback: Writer = draft => {
     ),
     paragraphs: [
       `${fullName} said on ${today} that its board authorized the repurchase of up to ${sum} of its stock, about ${percent((100 * millions) / worth)} of its market value.`,
-      `The shares will be bought ${draft.pick('in the open market', 'in the open market and in private transactions')} over the next ${draft.pick('12', '18', '24')} months, and the program can be suspended at any time. In ${now.label} the company spent ${amount(now.stockRepurchased, currency)} on its own shares.`,
+      `The shares will be bought ${draft.pick('in the open market', 'in the open market and in private transactions')} over the next ${draft.pick('12', '18', '24')} months, and the program can be suspended at any time. In ${now.name} the company spent ${amount(now.stockRepurchased, currency)} on its own shares.`,
       `"${draft.pick('Our balance sheet lets us invest in the business and return capital at the same time', 'We regard our own shares as a sound use of cash', 'The program reflects the confidence of the board in our long-term plan')}," Chief Financial Officer ${finance} said.`,
       shareLine(draft),
     ],
@@ -181,6 +194,7 @@ export const takeover: Writer = draft => {
     title: draft.pick(
       `${name} to acquire ${target} for ${sum}`,
       `${name} agrees to buy ${target} in ${sum} deal`,
+      `${target} to be sold to ${name} for ${sum}`,
       `${name} expands in ${business} with purchase of ${target}`,
     ),
     paragraphs: [
@@ -195,11 +209,11 @@ export const takeover: Writer = draft => {
 /** What a company might launch, for a story or for its own release. */
 export const launchOf = (draft: Draft) => {
   const { products, customers, business } = factsOf(draft);
-  const brand = brandOf(draft.seed);
+  const brand = brandOf(hashText(draft.equity.ULX) + draft.day);
   return {
     brand,
     product: draft.pick(...products),
-    timing: `${brand} will be introduced ${draft.pick('in stages over the coming months', 'in its home market first and abroad next year', 'from next quarter')}, after ${draft.pick('a year of trials', 'two years of preparation', 'a pilot that ended last month')}.`,
+    timing: `It will be introduced ${draft.pick('in stages over the coming months', 'in its home market first and abroad next year', 'from next quarter')}, after ${draft.pick('a year of trials', 'two years of preparation', 'a pilot that ended last month')}.`,
     remark: draft.pick(
       `We shaped ${brand} around what ${customers} have been asking us for`,
       `${brand} builds on everything we have learned in ${business}`,
@@ -247,6 +261,57 @@ export const agreement: Writer = draft => {
   };
 };
 
+/** An officer speaks in public. */
+export const appearance: Writer = draft => {
+  const { name, fullName, today, chief, finance, business, customers, costs, risk } =
+    factsOf(draft);
+  const [office, person, claim, remark] = inTurn(
+    [
+      [
+        'Chief Executive',
+        chief,
+        `sees room to grow in ${business}`,
+        `We have reached only a small part of the ${customers} that we could serve`,
+      ],
+      [
+        'Chief Financial Officer',
+        finance,
+        `aims to keep a lid on ${costs}`,
+        'Every budget has to earn its place again each year',
+      ],
+      [
+        'Chief Executive',
+        chief,
+        `is prepared for ${risk}`,
+        'We plan for several outcomes, and we can change course within a quarter',
+      ],
+      [
+        'Chief Financial Officer',
+        finance,
+        'will put investment before deals',
+        `The best returns that we can find are in our own business, above all in ${business}`,
+      ],
+      [
+        'Chief Executive',
+        chief,
+        `wants closer ties with ${customers}`,
+        'The longer we work with somebody, the more useful we become to them',
+      ],
+    ],
+    Math.floor(draft.day / 7),
+  );
+  const place = draft.pick('at an investor conference', 'at an industry event', 'in an interview');
+  return {
+    title: `${name} ${claim}, ${office === 'Chief Executive' ? 'CEO' : 'CFO'} says`,
+    paragraphs: [
+      `${fullName} ${claim}, ${office} ${person} said ${place} on ${today}.`,
+      `"${remark}," ${lastName(person)} said, without giving new financial targets.`,
+      lastResults(draft),
+      shareLine(draft),
+    ],
+  };
+};
+
 const GRADES = ['AA-', 'A+', 'A', 'A-', 'BBB+', 'BBB'];
 
 export const creditRating: Writer = draft => {
@@ -254,7 +319,7 @@ export const creditRating: Writer = draft => {
   const { now } = knownReport(draft);
   const agency = draft.pick(...RATING_AGENCIES);
   const grade = now.eps < 0 ? 'B+' : inTurn(GRADES, hashText(draft.equity.ULX));
-  const outlook = draft.pick('stable', 'stable', 'positive', 'negative');
+  const outlook = draft.pick('stable', 'stable', 'stable', 'stable', 'positive', 'negative');
   const prospect = {
     stable: 'It does not expect to change the rating in the next two years.',
     positive: 'An upgrade could follow if the company reduces its debt.',
@@ -269,7 +334,7 @@ export const creditRating: Writer = draft => {
     paragraphs: [
       `${agency} on ${today} affirmed its ${grade} long-term credit rating on ${fullName}, with a ${outlook} outlook.`,
       `The agency pointed to the company's position in ${business} and named ${risk} as the main risk. ${prospect}`,
-      `At the end of ${now.label} ${name} had ${amount(debt, currency)} of debt, leases included, and ${amount(now.cash + now.shortInvestments, currency)} in cash and short-term investments.`,
+      `At the end of ${now.name} ${name} had ${amount(debt, currency)} of debt, leases included, and ${amount(now.cash + now.shortInvestments, currency)} in cash and short-term investments.`,
       shareLine(draft),
     ],
   };
@@ -281,14 +346,15 @@ export const shareMove: Writer = draft => {
   const [move, ...peers] = draft.instruments.map(instrument => draft.move(instrument));
   const [index] = byTickers('SPX').map(instrument => draft.move(instrument));
   const worth = amount(marketValue(draft), currency);
-  const trailing = draft.company.figures(draft.company.spanOf('LTM', draft.day - 1)).netIncome;
+  const trailing = lastFourQuarters(draft).netIncome;
   return {
     title: draft.pick(
-      `${name} ${risesTo(draft, move)}`,
+      `${name} ${risesTo(draft, move)} ${when(draft, move)}`,
+      `${name} shares ${upBy(move)} at ${level(move)}, ${upBy(draft.move(undefined, 'month'))} over a month`,
       `${name} stock ${risesTo(draft, move)}, valuing the company at ${worth}`,
     ),
     paragraphs: [
-      `${fullName} ${roseTo(draft, move)} ${when(draft, move)}. ${longerView(draft, 'the stock')}`,
+      `${fullName} ${roseTo(draft, move)} ${when(draft, move)}. ${longerView(draft)}`,
       `The company is valued at ${worth}${trailing > 0 ? `, or ${figure(marketValue(draft) / trailing, 1)} times its earnings of the last four quarters` : ''}. ${lastResults(draft)}`,
       sentences(
         peers.length > 0 && `Among its peers, ${clauses(draft, peers)}.`,

@@ -80,8 +80,9 @@ const REMARKS = {
   ],
   same: [
     'There is nothing here to change the view of the central bank',
-    'The economy is moving along much as we thought',
-    'Steady figures are welcome after the swings of recent years',
+    'The broad picture of the economy has not changed',
+    'We would not read much into a single month',
+    'Our forecast for the year stays where it is',
   ],
 };
 
@@ -102,7 +103,9 @@ const release = (draft: Draft, { adjective, usual }: Economy, place: number) => 
     const swing = measure === 'month' ? gauss(seed, count) : smoothGauss(seed, count / 2);
     return Math.round(10 * (usual[measure] + SPREADS[measure] * swing));
   });
-  const forecast = now + draft.count(-2, 2) * (measure === 'survey' || measure === 'month' ? 2 : 1);
+  const start = measure === 'month' ? 0 : last;
+  // Economists get the direction right, and the size not always.
+  const forecast = start + Math.round((now - start) * draft.pick(0.5, 0.7, 1, 1.4));
   const subject = `${adjective} ${name}`;
   const isPlural = name.endsWith('s');
   const said = (tenths: number) => {
@@ -124,8 +127,13 @@ const release = (draft: Draft, { adjective, usual }: Economy, place: number) => 
             ? `held at ${said(now)} in ${month(period)}`
             : `${now > last ? 'rose' : 'fell'} to ${said(now)} in ${month(period)} from ${said(last)} in ${month(before)}`,
         ];
-  const surprise = (now - forecast) * (isBadWhenHigh ? -1 : 1);
-  const against = bySign(surprise, 'better than expected', 'worse than expected', 'as expected');
+  const surprise = Math.sign(now - forecast);
+  const direction = Math.sign(now - start);
+  // Good or bad news only where it has gone further than expected.
+  const verdict = surprise === direction ? surprise * (isBadWhenHigh ? -1 : 1) : 0;
+  const against = surprise
+    ? `${surprise === direction ? 'more' : 'less'} than expected`
+    : 'as expected';
   const origin = measure === 'survey' ? 'a monthly survey' : 'official figures';
   return {
     title: `${subject} ${headline} in ${month(period)}${draft.pick('', `, ${against}`)}`,
@@ -133,7 +141,7 @@ const release = (draft: Draft, { adjective, usual }: Economy, place: number) => 
       `${/(index|rate)$/.test(name) ? 'The ' : ''}${subject} ${told}, ${origin} showed on ${weekday(draft.day)}.`,
       `${surprise ? `Economists had expected ${said(forecast)}` : 'That matched the forecast of economists'}. ${
         {
-          survey: `A reading ${now >= 500 ? 'of 50 or more means that optimists are holding their ground' : 'below 50 means that pessimists outnumber optimists'}.`,
+          survey: `A reading ${now >= 500 ? 'of 50 or more means that conditions are stable or improving' : 'below 50 means that conditions are getting worse'}.`,
           month: 'The figures are adjusted for the season and are often revised.',
           unemployment: 'The rate is adjusted for the season.',
           inflation: 'The rate compares prices with those of a year earlier.',
@@ -142,7 +150,7 @@ const release = (draft: Draft, { adjective, usual }: Economy, place: number) => 
       }`,
       quoted(
         draft,
-        draft.pick(...bySign(surprise, REMARKS.better, REMARKS.worse, REMARKS.same)),
+        draft.pick(...bySign(verdict, REMARKS.better, REMARKS.worse, REMARKS.same)),
         'economist',
       ),
       marketLine(draft),

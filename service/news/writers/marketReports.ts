@@ -29,6 +29,9 @@ const REMARKS = {
     'Buyers are stepping in on every dip, and that tells you how much cash is still waiting',
     'Earnings expectations are holding up, and for now that is all the market asks for',
     'The advance looks orderly rather than euphoric',
+    'Investors are willing to give companies the benefit of the doubt again',
+    'Short sellers have been reducing their bets, and that adds to the buying',
+    'The path of least resistance is up, at least until the next big data release',
     'Investors who cut their positions are being drawn back in',
     'It takes little good news to lift a market in which so many are cautious',
     'We would not chase the move, but we see no reason to fight it either',
@@ -37,6 +40,9 @@ const REMARKS = {
     'This looks more like profit-taking than a change of trend',
     'Nobody wants to add risk before the next round of economic data',
     'Valuations left little room for disappointment',
+    'Investors are asking for proof now, and promises are no longer enough',
+    'Demand for protection has picked up, but there is no sign of panic',
+    'Setbacks like this are the price of owning stocks',
     'The selling has been orderly, but buyers are in no hurry',
     'Funds are trimming their winners and holding more cash',
     'We would want to see a few calm sessions before calling a bottom',
@@ -46,12 +52,17 @@ const REMARKS = {
     'There is no single story here, so investors are picking their spots',
     'The market is waiting for a reason to choose a direction',
     'Conviction is low on both sides',
+    'Good and bad news are canceling each other out',
+    'Most clients are holding what they have and waiting for the next earnings reports',
     'It is a market for stock pickers, and the indices hide a good deal',
   ],
 };
 
-const remarkOn = (draft: Draft, moves: readonly Move[], role = 'equity strategist') =>
-  quoted(draft, draft.pick(...REMARKS[toneOf(moves)]), role);
+const remarkOn = (draft: Draft, moves: readonly Move[]) =>
+  quoted(draft, draft.pick(...REMARKS[toneOf(moves)]), 'equity strategist');
+
+const largestFirst = (moves: readonly Move[]) =>
+  [...moves].sort((a, b) => Math.abs(b.change) - Math.abs(a.change));
 
 const movesOf = (draft: Draft, horizon?: Horizon) =>
   draft.instruments.map(instrument => draft.move(instrument, horizon));
@@ -69,7 +80,7 @@ const otherMarkets = (draft: Draft) => {
   const moves = [TEN_YEARS, OIL, GOLD].map(instrument => draft.move(instrument));
   const [bond, ...goods] = moves;
   const lead = draft.pick('In other markets', 'Away from stocks', 'Elsewhere');
-  return bond.isLive === goods[0].isLive || bond.day === goods[0].day
+  return bond.day === goods[0].day
     ? `${lead}, ${clauses(draft, moves)}.`
     : `${lead}, ${clauses(draft, goods)}. ${capital(nameOf(TEN_YEARS))} last stood at ${level(bond)}.`;
 };
@@ -88,7 +99,7 @@ export const wallStreet: Writer = draft => {
   return {
     title: main.isLive
       ? draft.pick(
-          `${stocks} ${tone} ${stage}; ${tag(main)} ${rises(draft, main)}`,
+          `${stocks} ${tone} ${stage}; ${tag(main)} at ${level(main)}`,
           `${tag(main)} ${risesTo(draft, main)} ${stage}`,
           `${tag(main)} ${rises(draft, main)} ${stage}, ${tag(others[0])} ${upBy(others[0])}`,
         )
@@ -105,7 +116,7 @@ export const wallStreet: Writer = draft => {
         `${capital(clauses(draft, others))}.`,
       ),
       `Among the hundred largest US companies, ${bestAndWorst(draft, large)}.`,
-      `${capital(inWords(risen))} of the 11 sector funds ${main.isLive ? 'traded' : 'ended'} higher. ${capital(bestAndWorst(draft, sectors))}.`,
+      `${risen === sectors.length ? 'All' : `${capital(inWords(risen))} of the`} ${sectors.length} sector funds ${main.isLive ? 'traded' : 'ended'} higher. ${capital(bestAndWorst(draft, sectors))}.`,
       remarkOn(draft, moves),
       otherMarkets(draft),
     ],
@@ -117,7 +128,7 @@ export const extendedHours =
   (what: string): Writer =>
   draft => {
     const moves = draft.instruments.map(instrument => draft.extendedMove(instrument));
-    const [first, ...others] = [...moves].sort((a, b) => Math.abs(b.change) - Math.abs(a.change));
+    const [first, ...others] = largestFirst(moves);
     const isPre = localTime(draft.time).time < 12 * HOUR;
     const stage = isPre
       ? draft.pick('before the bell', 'in pre-market trading', 'ahead of the open')
@@ -125,7 +136,7 @@ export const extendedHours =
     const [index] = byTickers('SPX').map(instrument => draft.move(instrument));
     return {
       title: draft.pick(
-        `${capital(what)} ${toneOf(moves)} ${stage}; ${first.instrument.ticker} ${rises(draft, first)}`,
+        `${capital(what)} ${toneOf(moves)} ${stage}; ${tag(first)} at ${level(first)}`,
         `${isPre ? 'Pre-market' : 'After hours'}: ${tag(first)} ${risesTo(draft, first)}`,
       ),
       paragraphs: [
@@ -142,24 +153,22 @@ export const groupReport =
   (what: string): Writer =>
   draft => {
     const moves = movesOf(draft);
-    const [main, ...others] = moves;
+    const [main, ...others] = draft.pick(moves, largestFirst(moves));
     const tone = toneOf(moves);
-    const [most] = [...moves].sort((a, b) => Math.abs(b.change) - Math.abs(a.change));
     const risen = moves.filter(({ change }) => change > 0).length;
     const [trade, traded] = main.isLive
       ? ['trade', 'traded']
       : draft.pick(['close', 'closed'], ['end', 'ended'], ['finish', 'finished']);
     return {
       title: draft.pick(
-        `${capital(what)} ${trade} ${tone}; ${tag(main)} ${rises(draft, main)}`,
-        `${tag(most)} ${rises(draft, most)} as ${what} ${trade} ${tone}`,
-        `${tag(main)} ${risesTo(draft, main)}; ${what} ${trade} ${tone}`,
+        `${capital(what)} ${trade} ${tone}; ${tag(main)} ${upBy(main)} at ${level(main)}`,
+        `${tag(main)} ${risesTo(draft, main)} as ${what} ${trade} ${tone}`,
+        `${capital(what)}: ${tag(main)} ${rises(draft, main)}, ${tag(others[0])} ${rises(draft, others[0])}`,
       ),
       paragraphs: [
-        `${capital(what)} ${traded} ${tone} ${when(draft, main)}. ${capital(clause(draft, main))}.`,
-        longerView(draft),
+        `${capital(what)} ${traded} ${tone} ${when(draft, main)}. ${capital(clause(draft, main))}. ${longerView(draft, main.instrument)}`,
         sentences(
-          `${capital(clauses(draft, others.slice(0, 2)))}.`,
+          `${draft.pick('Elsewhere', 'Meanwhile')}, ${clauses(draft, others.slice(0, 2))}.`,
           others.length > 2 && `${capital(clauses(draft, others.slice(2)))}.`,
           tone === 'mixed' &&
             moves.length > 3 &&
@@ -189,8 +198,7 @@ export const groupPreview =
         `What to watch in ${what} on ${today}: ${tag(main)} starts from ${level(main)}`,
       ),
       paragraphs: [
-        `${capital(what)} go into ${today}'s session after a ${toneOf(moves)} close on ${weekday(main.day)}, when ${clause(draft, main)}.`,
-        longerView(draft),
+        `${capital(what)} go into ${today}'s session after a ${toneOf(moves)} close on ${weekday(main.day)}, when ${clause(draft, main)}. ${longerView(draft)}`,
         `In the same session ${clauses(draft, others)}.`,
         otherMarkets(draft),
       ],
@@ -207,7 +215,7 @@ export const groupReview =
     const span = horizon === 'week' ? 'for the week' : 'over the past month';
     return {
       title: draft.pick(
-        `${capital(what)} ${toneOf(moves)} ${span}; ${tag(main)} ${upBy(main)}`,
+        `${capital(what)} ${toneOf(moves)} ${span}; ${tag(main)} ${upBy(main)} at ${level(main)}`,
         `The ${horizon} in ${what}: ${tag(main)} ${risesTo(draft, main)}`,
       ),
       paragraphs: [
@@ -227,9 +235,8 @@ export const overnight: Writer = draft => {
   return {
     title: `${first.isLive ? draft.pick('Overnight markets', 'Around the clock') : 'Markets at the close'}: ${tag(first)} ${risesTo(draft, first)}, ${tag(second)} ${upBy(second)}`,
     paragraphs: [
-      `${capital(fullNameOf(first.instrument))} ${roseTo(draft, first)} ${when(draft, first)}, and ${clause(draft, second)}.`,
-      longerView(draft),
-      `${draft.pick('Elsewhere', 'In other markets')}, ${clauses(draft, others)}.`,
+      `${capital(fullNameOf(first.instrument))} ${roseTo(draft, first)} ${when(draft, first)}. ${longerView(draft)}`,
+      `${draft.pick('Elsewhere', 'In other markets')}, ${clauses(draft, [second, ...others])}.`,
       `US stock exchanges are closed. On ${weekday(index.day)} ${clause(draft, index)}.`,
     ],
   };
@@ -240,21 +247,19 @@ export const sectorReport =
   (what: string): Writer =>
   draft => {
     const [fund, ...stocks] = movesOf(draft);
-    const order = [...stocks].sort((a, b) => Math.abs(b.change) - Math.abs(a.change));
-    const [most, ...others] = order;
+    const [most, ...others] = largestFirst(stocks);
     const stage = fund.isLive ? when(draft, fund) : `at ${weekday(fund.day)}'s close`;
     const way = bySign(fund.change, 'higher', 'lower', 'flat');
     return {
       title: draft.pick(
-        `${capital(what)} ${fund.isLive ? 'trade' : 'end'} ${way}; ${tag(most)} ${rises(draft, most)}`,
+        `${capital(what)} ${fund.isLive ? 'trade' : 'end'} ${way}${fund.change * most.change < 0 ? ', but' : ';'} ${tag(most)} ${rises(draft, most)}`,
         `${capital(what)}: sector fund ${rises(draft, fund)}, ${tag(most)} ${upBy(most)}`,
-        `${tag(most)} ${rises(draft, most)} on a ${way === 'flat' ? way : bySign(fund.change, 'firmer', 'weaker', '')} day for ${what}`,
+        `${tag(most)} ${rises(draft, most)} on a ${bySign(fund.change, 'firmer', 'weaker', 'flat')} day for ${what}`,
       ),
       paragraphs: [
-        `${capital(what)} were ${way} ${stage}, with ${fullNameOf(fund.instrument)} ${upBy(fund)} at ${level(fund)}.`,
-        longerView(draft, 'the fund'),
+        `${capital(what)} were ${way} ${stage}, with ${fullNameOf(fund.instrument)} ${upBy(fund)} at ${level(fund)}. ${longerView(draft)}`,
         `Among its larger holdings, ${clause(draft, most)}. ${capital(clauses(draft, others))}.`,
-        remarkOn(draft, [fund, ...stocks], 'sector analyst'),
+        remarkOn(draft, [fund]),
       ],
     };
   };

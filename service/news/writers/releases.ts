@@ -1,4 +1,3 @@
-import { hashText } from '../../market/random';
 import type { Draft } from '../draft';
 import { lastName, personOf } from '../names';
 import type { Writer } from '../publication';
@@ -50,7 +49,7 @@ export const resultsRelease: Writer = draft => {
       `${name} reports ${period} revenue of ${now.sales}`,
     ),
     paragraphs: [
-      `${fullName} today announced its results for the ${now.ordinal} quarter of fiscal ${now.year}, which ended on ${fullDate(now.end)}. Revenue was ${now.sales}, ${growth} from a year earlier, and the company recorded ${now.profit}.`,
+      `${fullName} today announced its results for the ${now.ordinal} quarter of ${now.year}, which ended on ${fullDate(now.end)}. Revenue was ${now.sales}, ${growth} from a year earlier, and the company recorded ${now.profit}.`,
       `"${remark}," said ${chief}, Chief Executive Officer.`,
       `The gross margin was ${percent(now.grossMargin)}, compared with ${percent(yearAgo.grossMargin)} a year earlier. Operations ${now.operatingCash < 0 ? 'used' : 'generated'} ${amount(now.operatingCash, currency)} of cash, and the company ended the quarter with ${amount(now.cash + now.shortInvestments, currency)} in cash and short-term investments.`,
       `"We continue to watch ${costs} closely," said ${finance}, Chief Financial Officer. "For the ${next.ordinal} quarter we expect revenue of ${outlook}."`,
@@ -94,7 +93,7 @@ export const appointment =
   (post: string): Writer =>
   draft => {
     const { name, fullName, chief, business } = factsOf(draft);
-    const person = personOf(hashText(draft.equity.ULX), draft.count(4, 36));
+    const person = personOf(draft.seed);
     const { partner } = agreementOf(draft);
     return {
       title: draft.pick(
@@ -116,9 +115,9 @@ const productRelease: Writer = draft => {
   return {
     title: `${name} ${draft.pick('announces', 'presents')} ${brand}, ${product}`,
     paragraphs: [
-      `${fullName} today announced ${brand}, ${product}.`,
+      `${fullName} today announced ${brand}, ${product}. ${timing}`,
       `"${remark}," said ${chief}, Chief Executive Officer.`,
-      `${timing} Prices and terms will be published at that time.`,
+      'Prices and terms will be published nearer the time.',
     ],
   };
 };

@@ -167,10 +167,11 @@ export const transcript: Writer = draft => {
       ),
       turn(
         officer,
-        draft.pick(
+        draft.vary(
           `Thanks, ${firstName(asker)}.`,
           'Yes, happy to take that.',
           'That is a fair question.',
+          'Of course.',
         ),
         answer,
       ),
