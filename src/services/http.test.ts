@@ -73,6 +73,22 @@ it('a refresh that ends after the sign-out brings no session back', async () => 
   expect(getBearers(requests)).toEqual([undefined]);
 });
 
+it('calls that waited for a refresh through a sign-out report no expired session', async () => {
+  let answer = (_answer: Answer) => {};
+  replaceNetwork(request =>
+    isRefresh(request) ? new Promise(resolve => (answer = resolve)) : { status: 401 },
+  );
+  await saveToken(expired('a'), valid('refresh of a'));
+  const client = apiRequestSecure('https://api');
+  const calls = Promise.allSettled([client.get('/a'), client.get('/b')]);
+  await jest.advanceTimersByTimeAsync(0);
+  await clearToken();
+  answer({ data: { jwt: valid('a again'), refreshToken: valid('a again') } });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await calls).toMatchObject(Array(2).fill({ reason: { response: { status: 401 } } }));
+  expect(onSessionExpired).not.toHaveBeenCalled();
+});
+
 it('a log-in keeps its pair while the deletion of the last one is still running', async () => {
   await saveToken(valid('a'), valid('a'));
   const deleteItem = jest.mocked(SecureStore.deleteItemAsync);

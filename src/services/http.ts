@@ -11,14 +11,14 @@ import {
 import { isRecord } from '../core/isRecord';
 import i18n from '../core/texts';
 import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from './errors';
-import { getLogInCount } from './tokens';
+import { getSessionNumber } from './tokens';
 import { AnalyticsService } from './trackers/AnalyticsService';
 import { Event, EventAction, EventActionOrigin } from './trackers/events';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** The log-in under which the call was begun. */
-    logIn?: number;
+    /** The session in which the call was begun. */
+    session?: number;
     /** The answer is a list of records, or holds one in the field named. Else the call fails. */
     expectsList?: true | string;
   }
@@ -60,8 +60,8 @@ const errorHandler = (failure: unknown): never => {
   const status = parseErrorStatusCode(failure);
   if (status === undefined) throw new Error(parseErrorMessage(failure));
 
-  // A late answer to the former user's call must not throw out the next one.
-  const isCurrent = axios.isAxiosError(failure) && failure.config?.logIn === getLogInCount();
+  // A session that is over cannot expire, and its late answers must not throw out the next user.
+  const isCurrent = axios.isAxiosError(failure) && failure.config?.session === getSessionNumber();
   if (String(status) === CODE_STATUS.UNAUTHORIZED && isCurrent) {
     hooks.onSessionExpired(parseErrorMessage(failure));
     AnalyticsService.trackEvent(
@@ -87,7 +87,7 @@ export const apiRequest = (baseURL: string): AxiosInstance => {
     },
   });
   instance.interceptors.request.use(config => {
-    config.logIn ??= getLogInCount();
+    config.session ??= getSessionNumber();
     return config;
   });
   instance.interceptors.response.use(checkShape, errorHandler);
@@ -99,10 +99,10 @@ export const apiRequestSecure = (baseURL: string): AxiosInstance => {
   const instance = apiRequest(baseURL);
   // Runs before the one above: the last interceptor to come is the first to run.
   instance.interceptors.request.use(async config => {
-    config.logIn = getLogInCount();
+    config.session = getSessionNumber();
     const token = await hooks.getFreshToken();
     // Somebody else may have logged in meanwhile, and this call is not theirs.
-    if (token && config.logIn === getLogInCount())
+    if (token && config.session === getSessionNumber())
       config.headers.set('Authorization', `Bearer ${token}`);
     return config;
   });

@@ -19,9 +19,9 @@ export interface TokenClaims {
 /** The signed-in user's tokens: absent until loaded or saved, empty after a sign-out. */
 export const tokens: { accessToken?: string; refreshToken?: string } = {};
 
-let logInCount = 0;
-/** Tells the calls of one log-in from those of the next. */
-export const getLogInCount = () => logInCount;
+let sessionNumber = 0;
+/** Changes at every log-in and sign-out, and so tells the calls of a session that is over. */
+export const getSessionNumber = () => sessionNumber;
 
 /** Reads the claims without checking the signature. */
 export const decodeToken = (token?: string): TokenClaims | undefined => {
@@ -55,11 +55,12 @@ export const replaceToken = (accessToken: string, refreshToken: string) => {
 
 /** Begins a log-in with its pair. */
 export const saveToken = (accessToken: string, refreshToken: string) => {
-  logInCount += 1;
+  sessionNumber += 1;
   return replaceToken(accessToken, refreshToken);
 };
 
 export const clearToken = () => {
+  sessionNumber += 1;
   Object.assign(tokens, { accessToken: '', refreshToken: '' });
   return resetAccessToken();
 };
