@@ -135,6 +135,29 @@ describe('single sign-on', () => {
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('eyJ');
   });
 
+  it.each(['another window', 'another site in that window'])(
+    'takes no tokens from %s',
+    async sender => {
+      const { page, popup } = await openSignInPage();
+      await popup.getByRole('button', { name: 'Sign in' }).waitFor();
+      await page.evaluate(() => addEventListener('message', () => (document.title = 'told')));
+      const forged = 'ulmara://sso?jwt=forged&refreshToken=forged';
+      if (sender === 'another window') {
+        await page.evaluate(text => postMessage(text, '*'), forged);
+      } else {
+        const site = 'http://stranger.localhost/';
+        await popup.route(site, route => route.fulfill({ contentType: 'text/html', body: '' }));
+        await popup.evaluate(address => location.assign(address), site);
+        await popup.waitForURL(site);
+        await popup.evaluate(text => opener.postMessage(text, '*'), forged);
+      }
+      await page.waitForFunction(() => document.title === 'told');
+      await popup.close();
+      await page.getByText('SSO login failed. Please try again.').waitFor();
+      expect(await app.requests('/users/profile')).toEqual([]);
+    },
+  );
+
   it('stays on the e-mail step when that window is closed', async () => {
     const { page, popup } = await openSignInPage();
     await popup.close();

@@ -13,6 +13,8 @@ import { type Answer, replaceNetwork } from '../services/testNetwork';
 import { authActionCreators, authReducer } from './authSlice';
 import { LogInEmail } from './LogInEmail';
 import { LogInPassword } from './LogInPassword';
+import { openAuthSession } from './openAuthSession';
+import { openAuthSession as openInBrowser } from './openAuthSession.web';
 import { takeOnboardingMark } from './onboardingMark';
 import { ResetPassword } from './ResetPassword';
 import { SignUp } from './SignUp';
@@ -87,6 +89,17 @@ describe('e-mail step', () => {
       message: 'SSO login failed. Please try again.',
     });
     expect(getSent('SET_TOKEN')).toEqual([]);
+  });
+
+  it.each(['javascript:alert(1)', 'intent://idp', '//idp'])('%s is no sign-in page', async url => {
+    mockOpen.mockClear();
+    show(LogInEmail, () => ({ data: { url } }));
+    type('Email', 'a@b.c');
+    press('Next');
+    await screen.findByText('Enter your password');
+    await expect(openAuthSession(url, SSO)).rejects.toThrow('Not a web address');
+    await expect(openInBrowser(url, SSO)).rejects.toThrow('Not a web address');
+    expect(mockOpen).not.toHaveBeenCalled();
   });
 
   it('asks once, also while the sign-in page is open', async () => {

@@ -1,3 +1,5 @@
+import { isWebAddress } from '../core/isWebAddress';
+
 export type AuthSessionResult = { type: 'success'; url: string } | { type: 'cancel' };
 
 const POLL_INTERVAL = 200;
@@ -8,14 +10,16 @@ const GRACE = 300;
  * The return address leads nowhere in a browser, so the sign-in page hands it to this window before
  * it closes. The address holds both tokens: accept it from that page alone, and store it nowhere.
  */
-export const openAuthSession = (
+export const openAuthSession = async (
   address: string,
   _returnAddress: string,
 ): Promise<AuthSessionResult> => {
-  const { origin } = new URL(address, window.location.href);
+  // A "javascript:" address would run with access to this window.
+  if (!isWebAddress(address)) throw new Error('Not a web address');
+  const { origin } = new URL(address);
   // Nothing opens when the press that led here was too long ago.
   const page = window.open(address, '_blank', 'popup,width=480,height=720');
-  if (!page) return Promise.resolve({ type: 'cancel' });
+  if (!page) return { type: 'cancel' };
 
   return new Promise(resolve => {
     let timer: ReturnType<typeof setTimeout>;

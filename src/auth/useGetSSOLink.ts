@@ -1,5 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { isWebAddress } from '../core/isWebAddress';
 import { PublicStackRoutes } from '../core/navigation/routes';
 import { AuthService } from '../services';
 import { DEEP_LINKS } from './deepLinks';
@@ -23,6 +24,7 @@ export const useGetSSOLink = (typedEmail: string) => {
       setLoading(true);
       try {
         const { data } = await AuthService.getSSOLink(email, DEEP_LINKS.SSO);
+        if (data.url && !isWebAddress(data.url)) throw new Error('Not a web address');
         return isAwaited() ? data.url : undefined;
       } catch {
         if (isAwaited()) navigation.navigate(PublicStackRoutes.LogInPassword, { email });
