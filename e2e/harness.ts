@@ -105,6 +105,10 @@ export const prepareApp = () => {
   };
 };
 
+/** A new screen takes no press at first. Locators wait for that; the bare mouse or finger does not. */
+export const untilPressable = (page: Page) =>
+  page.waitForFunction(() => !document.querySelector('[data-testid="press-cover"]'));
+
 /** From the signed-out start into the app, to the tabs or where a deep link leads. */
 export const signIn = async (page: Page, { email, password } = demo) => {
   await page.getByRole('button', { name: 'Log in' }).click();
@@ -115,4 +119,5 @@ export const signIn = async (page: Page, { email, password } = demo) => {
   const logIn = page.getByRole('button', { name: 'Log in' }).last();
   await logIn.click();
   await logIn.waitFor({ state: 'detached' });
+  await untilPressable(page);
 };

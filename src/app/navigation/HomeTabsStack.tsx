@@ -11,6 +11,7 @@ import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
 import { Catalogue } from './Catalogue';
 import { Menu } from './Menu';
 import { NotBuiltYet } from './NotBuiltYet';
+import { stackLayout } from './stackLayout';
 import { TabsStack } from './TabsStack';
 
 type HomeTabsStackParams = Record<ValueOf<typeof HomeTabsStackRoutes>, object | undefined> & {
@@ -24,6 +25,7 @@ export const HomeTabsStack = () => {
   const [isOnboardingDue] = useState(takeOnboardingMark);
   return (
     <Stack.Navigator
+      layout={stackLayout}
       initialRouteName={
         isOnboardingDue ? HomeTabsStackRoutes.OnboardingName : HomeTabsStackRoutes.Tabs
       }

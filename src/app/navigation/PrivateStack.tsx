@@ -3,12 +3,14 @@ import { PrivateStackRoutes } from '../../core/navigation/routes';
 import { HomeTabsStack } from './HomeTabsStack';
 import { NotBuiltYet } from './NotBuiltYet';
 import { modalScreenOptions } from './screenOptions';
+import { stackLayout } from './stackLayout';
 
 const Stack = createStackNavigator();
 
 /** The signed-in tree: the home screens, and the slide-up screens over them. */
 export const PrivateStack = () => (
   <Stack.Navigator
+    layout={stackLayout}
     initialRouteName={PrivateStackRoutes.HomeTabsStack}
     screenOptions={{ headerShown: false, presentation: 'transparentModal' }}
   >

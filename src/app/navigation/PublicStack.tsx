@@ -8,12 +8,14 @@ import { Start } from '../../auth/Start';
 import { HomeTabsStackRoutes, PublicStackRoutes } from '../../core/navigation/routes';
 import { isProd } from '../../services/environment';
 import { Catalogue } from './Catalogue';
+import { stackLayout } from './stackLayout';
 
 const Stack = createStackNavigator<PublicStackParams>();
 
 /** The signed-out tree. */
 export const PublicStack = () => (
   <Stack.Navigator
+    layout={stackLayout}
     initialRouteName={PublicStackRoutes.Start}
     screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
   >

@@ -8,6 +8,7 @@ import { isUpdateRequired } from '../../core/device';
 import { RootStackRoutes } from '../../core/navigation/routes';
 import { PrivateStack } from './PrivateStack';
 import { PublicStack } from './PublicStack';
+import { stackLayout } from './stackLayout';
 
 const Stack = createStackNavigator();
 
@@ -31,7 +32,10 @@ const screens = {
 export const RootStack = () => {
   const route = useSelector(getViewModel);
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}>
+    <Stack.Navigator
+      layout={stackLayout}
+      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
+    >
       <Stack.Screen name={route} component={screens[route]} />
     </Stack.Navigator>
   );

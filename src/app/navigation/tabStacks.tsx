@@ -14,6 +14,7 @@ import { News } from '../../features/news/News';
 import { SelectGroup } from '../../features/news/SelectGroup';
 import { Search } from '../../features/search/Search';
 import { NotBuiltYet } from './NotBuiltYet';
+import { stackLayout } from './stackLayout';
 
 /* One stack for each bottom tab, each with a history of its own. */
 
@@ -25,26 +26,38 @@ const screenOptions: StackNavigationOptions = { headerShown: false, cardStyle: {
 const inverted: StackNavigationOptions = isIOS ? { gestureDirection: 'horizontal-inverted' } : {};
 
 export const MarketsStack = () => (
-  <Stack.Navigator initialRouteName={MarketsStackRoutes.Markets} screenOptions={screenOptions}>
+  <Stack.Navigator
+    layout={stackLayout}
+    initialRouteName={MarketsStackRoutes.Markets}
+    screenOptions={screenOptions}
+  >
     <Stack.Screen name={MarketsStackRoutes.Markets} component={Markets} />
   </Stack.Navigator>
 );
 
 export const NewsStack = () => (
-  <Stack.Navigator initialRouteName={NewsStackRoutes.News} screenOptions={screenOptions}>
+  <Stack.Navigator
+    layout={stackLayout}
+    initialRouteName={NewsStackRoutes.News}
+    screenOptions={screenOptions}
+  >
     <Stack.Screen name={NewsStackRoutes.News} component={News} />
     <Stack.Screen name={NewsStackRoutes.SelectGroup} component={SelectGroup} options={inverted} />
   </Stack.Navigator>
 );
 
 export const SearchStack = () => (
-  <Stack.Navigator screenOptions={screenOptions}>
+  <Stack.Navigator layout={stackLayout} screenOptions={screenOptions}>
     <Stack.Screen name={SearchStackRoutes.Search} component={Search} />
   </Stack.Navigator>
 );
 
 export const MoversStack = () => (
-  <Stack.Navigator initialRouteName={MoversStackRoutes.Movers} screenOptions={screenOptions}>
+  <Stack.Navigator
+    layout={stackLayout}
+    initialRouteName={MoversStackRoutes.Movers}
+    screenOptions={screenOptions}
+  >
     <Stack.Screen name={MoversStackRoutes.Movers} component={Movers} />
     <Stack.Screen name={MoversStackRoutes.SelectMover} component={SelectMover} options={inverted} />
   </Stack.Navigator>
@@ -52,6 +65,7 @@ export const MoversStack = () => (
 
 export const WatchlistsStack = () => (
   <Stack.Navigator
+    layout={stackLayout}
     initialRouteName={WatchlistsStackRoutes.Watchlists}
     screenOptions={screenOptions}
   >
