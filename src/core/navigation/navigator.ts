@@ -59,7 +59,7 @@ export const setRootNavigator = (newContainer: Container) => {
 const dispatch = (action: NavigationAction) => {
   if (container?.isReady()) container.dispatch(action);
 };
-const canGoBack = () => !!container?.isReady() && container.canGoBack();
+export const canGoBack = () => !!container?.isReady() && container.canGoBack();
 const getCurrentRoute = () => (container?.isReady() ? container.getCurrentRoute() : undefined);
 
 /*

@@ -1,25 +1,41 @@
 import { useEffect } from 'react';
-import { back } from '../../core/navigation/navigator';
+import { back, canGoBack } from '../../core/navigation/navigator';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
+import { takeBrowserBack } from './takeBrowserBack.web';
 
 /** What closes each open layer, the topmost last. */
 const layers: (() => void)[] = [];
 
+const findDialog = () =>
+  Array.from(document.querySelectorAll<HTMLDialogElement>('dialog[open]')).pop();
+
+/** As Escape would: a dialog that needs an answer stays. */
+const cancel = (dialog: HTMLDialogElement) => {
+  if (dialog.dispatchEvent(new Event('cancel', { cancelable: true }))) dialog.close();
+};
+
 /**
- * Escape does what a phone's back button does: it closes one layer a press, the topmost, and with
- * none open it goes back one screen.
+ * What a phone's back button would do: it closes one layer a press, the topmost, and with none open
+ * it goes back one screen. Nothing on the first screen.
  */
+const findStep = () => {
+  const dialog = findDialog();
+  if (dialog) return () => cancel(dialog);
+  if (layers.length > 0) return layers[layers.length - 1];
+  return canGoBack() ? back : undefined;
+};
+
 const handleKeyDown = (event: KeyboardEvent) => {
   if (event.key !== 'Escape' || event.repeat || event.isComposing) return;
   // The browser's own dialogs answer the key by themselves.
-  if (document.querySelector('dialog[open]')) return;
-  const close = layers[layers.length - 1] ?? back;
-  close();
+  if (!findDialog()) findStep()?.();
 };
 
 // On the way down: the kit's text fields let no key bubble up.
 document.addEventListener('keydown', handleKeyDown, { capture: true });
+takeBrowserBack(findStep);
 
+/** Takes the browser's back button and the Escape key for as long as `isActive` holds. */
 export const useBackButton = (onBack: (() => void) | undefined, isActive = true) => {
   const goBack = useSteadyCallback(() => onBack?.());
   useEffect(() => {
