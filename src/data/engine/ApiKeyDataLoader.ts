@@ -105,11 +105,8 @@ export class ApiKeyDataLoader {
           changedResources: keyResources,
           data: ULXs.map(id => {
             const known = this.ULXsKeysData.get(id);
-            // Without older values the answer comes first: copying a record whole is cheap, adding
-            // its fields to another one is not.
-            const record = known
-              ? { ...known, ...series[id], ...values[id] }
-              : { ...values[id], ...series[id] };
+            // Not a spread: each record would get a shape of its own, and be slow to read at every quote.
+            const record: OwnRecord = Object.assign({}, known, series[id], values[id]);
             this.ULXsKeysData.set(id, record);
             return createUlmDataItemFromKeyResources(id, keyResources, record);
           }),

@@ -139,7 +139,10 @@ export const ulmFinancialCalculationDataHandler: UlmDataHandler<
   const expression = findFinancialExpression(formulaDataKey);
   if (!expression) throw new Error(`No expression for "${formulaDataKey}"`);
   const marketCap = getLiveMarketCap(data);
-  const values = { ...data, [MKT]: marketCap, [EV]: getLiveEV(data) };
+  // Not a spread: a copy made so gets a shape of its own with each added field, and is slow to read.
+  const values: Record<string, unknown> = Object.assign({}, data);
+  values[MKT] = marketCap;
+  values[EV] = getLiveEV(data);
   const value = calculateDataFormula(expression.formula, values, expression.resultOptions);
   if (!value) return null;
   return createNumberDateLabelItem({
