@@ -45,7 +45,7 @@ const records = [
     'fest_estebit_rp_fy0',
     null,
   ]),
-  record(UlmDataCategory.MARKET_DATA, UlmDataSubCategory.PRICE, ['basePrice', currency]),
+  record(UlmDataCategory.MARKET_DATA, UlmDataSubCategory.PRICE, ['f_aum', currency]),
   record(UlmDataCategory.FINANCIALS, UlmDataSubCategory.RATIOS, ['f_r-annual', currency]),
 ];
 
@@ -54,7 +54,7 @@ it.each([
   ['an amount of an estimate', 'fest_estsales_rp_fy0', true],
   ['an estimate without a format', 'fest_estebit_rp_fy0', false],
   ['a format that is no currency', 'f_gp-LTM', false],
-  ['an amount that is neither', 'basePrice', false],
+  ['an amount that is neither', 'f_aum', false],
   ['a key of two records, by the first', 'f_r-annual', false],
   ['a key that the registry marks itself', 'mkt', true],
   ['a key without a record', 'f_ebit-LTM', false],

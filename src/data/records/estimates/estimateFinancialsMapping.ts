@@ -5,7 +5,7 @@ import {
 } from '../../keys/EquityReportedEstimateKeys';
 import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { AxisGroupCategory as Axis } from '../graphTypes';
-import type { ValueFormat } from '../UlmDataRecord';
+import { AMOUNT, PER_SHARE, type Unit, unit } from '../units';
 import { EstimateValueType } from './EstimateValueType';
 
 export interface EstimateFamilyKey {
@@ -17,12 +17,10 @@ export interface EstimateFamilyKey {
 }
 
 /** One figure that analysts estimate. Its records stand in the order of its keys. */
-export interface EstimateFinancialsFamily {
+export interface EstimateFinancialsFamily extends Unit {
   readonly label: string;
   readonly shortLabel?: string;
   readonly searchKeywords: readonly string[];
-  readonly valueFormat: ValueFormat;
-  readonly axisGroupCategory: Axis;
   readonly keys: readonly EstimateFamilyKey[];
 }
 
@@ -59,22 +57,20 @@ const gaapEpsKeys: readonly EstimateFamilyKey[] = [
   { type: COUNT, key: TidKey.EPS_GAAP, ntmKey: NtmKey.EST_EPS_GAAP_NUM_NTM },
 ];
 
-type Unit = Pick<EstimateFinancialsFamily, 'valueFormat' | 'axisGroupCategory'>;
-const AMOUNT: Unit = { valueFormat: Format.currency, axisGroupCategory: Axis.FINANCIALS };
-const PER_SHARE: Unit = { valueFormat: Format.price2D, axisGroupCategory: Axis.PRICE };
-const PERCENT: Unit = { valueFormat: Format.percentage2D, axisGroupCategory: Axis.MARGINS };
+const MARGIN = unit(Format.percentage2D, Axis.MARGINS);
 
 const family = (
   label: string,
   shortLabel: string | null,
-  unit: Unit,
+  { valueFormat, axisGroupCategory }: Unit,
   keys: readonly EstimateFamilyKey[],
   searchKeywords: readonly string[],
 ): EstimateFinancialsFamily => ({
   label,
   ...(shortLabel && { shortLabel }),
   searchKeywords,
-  ...unit,
+  valueFormat,
+  axisGroupCategory,
   keys,
 });
 
@@ -96,15 +92,15 @@ export const ESTIMATE_FINANCIALS_MAPPING: readonly EstimateFinancialsFamily[] = 
   family('Depreciation & Amortization (D&A)', 'D&A', AMOUNT, averageFirst(CidKey.DA_AVG_EST), ['da', 'd&a', 'depreciation', 'amortization', 'Depreciation and Amortization']),
   family('EBT GAAP', null, AMOUNT, averageFirst(CidKey.EBT_GAAP_AVG_EST), ['ebt', 'earnings before taxes', 'gaap']),
   family('EBT Normalized', 'EBT Norm', AMOUNT, averageFirst(CidKey.EBT_NORM_AVG_EST), ['ebt', 'earnings before taxes', 'norm', 'normalized']),
-  family('Effective Tax Rate', 'Tax Rate', PERCENT, averageFirst(CidKey.EFF_TAX_RATE_PCT_AVG_EST), ['eff tax rate', 'tax rate', 'rate', 'tax']),
+  family('Effective Tax Rate', 'Tax Rate', MARGIN, averageFirst(CidKey.EFF_TAX_RATE_PCT_AVG_EST), ['eff tax rate', 'tax rate', 'rate', 'tax']),
   family('FFO (REIT)', 'FFO', AMOUNT, averageFirst(CidKey.FFO_REIT_AVG_EST), ['ffo', 'funds from operations', 'funds', 'reit']),
   family('FFO / Share (REIT)', 'FFO/Shr', PER_SHARE, averageFirst(CidKey.FFO_SHARE_REIT_AVG_EST), ['ffo', 'funds from operations', 'funds', 'reit', 'per share', 'ffo/shr', 'ffo / share']),
-  family('Gross Margin (GM) %', 'GM %', PERCENT, averageFirst(CidKey.GM_PCT_AVG_EST), ['gm', 'gross margin', 'percentage', 'margins', 'gm %']),
+  family('Gross Margin (GM) %', 'GM %', MARGIN, averageFirst(CidKey.GM_PCT_AVG_EST), ['gm', 'gross margin', 'percentage', 'margins', 'gm %']),
   family('Interest Expense', 'Interest Exp', AMOUNT, averageFirst(CidKey.INT_EXPENSE_AVG_EST), ['interest expense', 'expense', 'interest', 'int exp', 'Interest Exp']),
   family('NAV / Share', null, PER_SHARE, averageFirst(CidKey.NAV_SHARE_AVG_EST), ['net asset value', 'net asset', 'net', 'nav/shr', 'nav / shr']),
   family('Net Debt', null, AMOUNT, averageFirst(CidKey.NET_DEBT_AVG_EST), ['net', 'debt', 'net debt']),
   family('Net Income GAAP', null, AMOUNT, averageFirst(CidKey.NET_INCOME_GAAP_AVG_EST), ['net', 'income', 'gaap']),
   family('Net Income Normalized', 'Net Income Norm', AMOUNT, averageFirst(CidKey.NET_INCOME_NORM_AVG_EST), ['net', 'income', 'norm', 'normalized']),
-  family('Return on Assets (ROA) %', 'ROA', PERCENT, averageFirst(CidKey.ROA_PCT_AVG_EST), ['roa', 'return on assets', 'roa %', 'return on assets %']),
-  family('Return on Equity (ROE) %', 'ROE', PERCENT, averageFirst(CidKey.ROE_PCT_AVG_EST), ['roe', 'return on equity', 'roe %', 'return on equity %']),
+  family('Return on Assets (ROA) %', 'ROA', MARGIN, averageFirst(CidKey.ROA_PCT_AVG_EST), ['roa', 'return on assets', 'roa %', 'return on assets %']),
+  family('Return on Equity (ROE) %', 'ROE', MARGIN, averageFirst(CidKey.ROE_PCT_AVG_EST), ['roe', 'return on equity', 'roe %', 'return on equity %']),
 ];

@@ -1,36 +1,34 @@
 import { Category } from '../../../core/category';
 import { EquityEstimateVsActualKeys } from '../../keys/EquityEstimateVsActualKeys';
-import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { UlmDataSubCategory as SubCategory, UlmDataCategory } from '../categories';
 import {
   createEstVsActualPeriodOptions,
   createEstVsActualSurpriseChangePeriodOptions,
   createPriceEarningsPeriodOptions,
 } from '../financials/financialPeriodOptions';
-import { AxisGroupCategory as Axis } from '../graphTypes';
 import { createRecordBuilder } from '../recordBuilders';
-import type { UlmDataRecord, ValueFormat } from '../UlmDataRecord';
+import type { UlmDataRecord } from '../UlmDataRecord';
+import { AMOUNT, PER_SHARE, type Unit } from '../units';
 import { EstimateVsActualDataKey } from './EstimateVsActualDataKey';
 
 type Row = readonly [
   id: 'SALES' | 'EBITDA' | 'EBIT' | 'EPS' | 'EPS_GAAP',
   name: string,
-  valueFormat: ValueFormat,
-  axis: Axis,
+  unit: Unit,
   words: readonly string[],
 ];
 
 const rows: readonly Row[] = [
-  ['SALES', 'Sales', Format.currency, Axis.FINANCIALS, ['sales', 'revenues']],
-  ['EBITDA', 'EBITDA', Format.currency, Axis.FINANCIALS, ['ebitda']],
-  ['EBIT', 'EBIT', Format.currency, Axis.FINANCIALS, ['ebit']],
-  ['EPS', 'EPS', Format.price2D, Axis.PRICE, ['eps']],
-  ['EPS_GAAP', 'EPS GAAP', Format.price2D, Axis.PRICE, ['eps gaap', 'eps', 'gaap']],
+  ['SALES', 'Sales', AMOUNT, ['sales', 'revenues']],
+  ['EBITDA', 'EBITDA', AMOUNT, ['ebitda']],
+  ['EBIT', 'EBIT', AMOUNT, ['ebit']],
+  ['EPS', 'EPS', PER_SHARE, ['eps']],
+  ['EPS_GAAP', 'EPS GAAP', PER_SHARE, ['eps gaap', 'eps', 'gaap']],
 ];
 
-const figures = rows.map(([id, name, valueFormat, axisGroupCategory, words]) => {
+const figures = rows.map(([id, name, unit, words]) => {
   const key = EquityEstimateVsActualKeys[`EST_VS_ACTUAL_${id}`];
-  return { id, name, words, series: { key, valueFormat, axisGroupCategory } };
+  return { id, name, words, series: { key, ...unit } };
 });
 
 const toKeywords = (words: readonly string[]) => [

@@ -2,10 +2,10 @@ import { EquityReportedFinancialKeysEnum as Key } from '../../keys/EquityReporte
 import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { UlmDataSubCategory } from '../categories';
 import type { UlmDataRecord } from '../UlmDataRecord';
+import { PER_SHARE } from '../units';
 import {
   createStatementRecords,
   type FinancialStatementItem,
-  PER_SHARE,
   type StatementRow,
   type StatementUnit,
   toStatementItem,

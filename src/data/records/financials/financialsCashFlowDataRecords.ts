@@ -1,8 +1,8 @@
 import { EquityReportedFinancialKeysEnum as Key } from '../../keys/EquityReportedFinancialKeysEnum';
 import { UlmDataSubCategory } from '../categories';
 import type { UlmDataRecord } from '../UlmDataRecord';
+import { AMOUNT } from '../units';
 import {
-  AMOUNT,
   createStatementRecords,
   type FinancialStatementItem,
   type StatementRow,

@@ -3,6 +3,7 @@ import { EquityReportedFinancialKeysEnum as Key } from '../../keys/EquityReporte
 import { UlmDataSubCategory } from '../categories';
 import { labelPair } from '../periodLabels';
 import type { UlmDataRecord } from '../UlmDataRecord';
+import { PERCENT } from '../units';
 import { CommandPeriod } from './CommandPeriod';
 import { createFiscalPeriodOption } from './financialPeriodOptions';
 import { isReportedQuarterly } from './isReportedQuarterly';
@@ -10,7 +11,6 @@ import {
   financialsRecord,
   type FinancialStatementItem,
   getOptionParams,
-  PERCENT,
   type StatementRow,
   toStatementItem,
 } from './statementItems';

@@ -3,15 +3,12 @@ import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates'
 import { UlmDataSubCategory } from '../categories';
 import { AxisGroupCategory as Axis } from '../graphTypes';
 import type { UlmDataRecord } from '../UlmDataRecord';
+import { AMOUNT, PER_SHARE, PERCENT, unit } from '../units';
 import {
-  AMOUNT,
   createStatementRecords,
   type FinancialStatementItem,
-  PER_SHARE,
-  PERCENT,
   type StatementRow,
   toStatementItem,
-  unit,
 } from './statementItems';
 
 const SHARES = unit(Format.currencyNoSign, Axis.COUNT);

@@ -3,21 +3,17 @@ import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates'
 import { UlmDataSubCategory } from '../categories';
 import { AxisGroupCategory as Axis } from '../graphTypes';
 import type { UlmDataRecord } from '../UlmDataRecord';
+import { AMOUNT, PERCENT, unit } from '../units';
 import {
   createFinancialPeriodOptions,
   createFinancialQuaterlyAndAnnualPeriodOptions,
 } from './financialPeriodOptions';
 import { isReportedQuarterly } from './isReportedQuarterly';
 import {
-  AMOUNT,
-  financialsRecord,
+  createStatementRecord,
   type FinancialStatementItem,
-  getOptionParams,
-  getStatementFavoriteId,
-  PERCENT,
   type StatementRow,
   toStatementItem,
-  unit,
 } from './statementItems';
 
 const MULTIPLE = unit(Format.multiple, Axis.MULTIPLES);
@@ -124,19 +120,12 @@ export const FINANCIAL_RATIO_ITEMS: readonly FinancialStatementItem[] = rows.map
 );
 
 export const financialsRatioDataRecords: readonly UlmDataRecord[] = FINANCIAL_RATIO_ITEMS.map(
-  item => {
-    const createOptions = isReportedQuarterly(item.apiDataKey)
-      ? createFinancialQuaterlyAndAnnualPeriodOptions
-      : createFinancialPeriodOptions;
-    return financialsRecord(
-      getStatementFavoriteId(item),
-      item.label,
-      item.shortLabel,
-      createOptions(getOptionParams(item)),
-      {
-        subCategory: UlmDataSubCategory.RATIOS,
-        yLabel: item.yLabel,
-      },
-    );
-  },
+  item =>
+    createStatementRecord(
+      item,
+      { subCategory: UlmDataSubCategory.RATIOS },
+      isReportedQuarterly(item.apiDataKey)
+        ? createFinancialQuaterlyAndAnnualPeriodOptions
+        : createFinancialPeriodOptions,
+    ),
 );

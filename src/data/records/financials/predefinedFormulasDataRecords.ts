@@ -1,10 +1,9 @@
 import { PredefinedFormulaKeysEnum as Key } from '../../keys/PredefinedFormulaKeysEnum';
-import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { SHARE_CATEGORIES, UlmDataCategory, UlmDataSubCategory } from '../categories';
-import { AxisGroupCategory as Axis } from '../graphTypes';
 import { createRecordBuilder } from '../recordBuilders';
 import { UlmDataFavoriteId as Id } from '../UlmDataFavoriteId';
 import type { UlmDataRecord } from '../UlmDataRecord';
+import { PER_SHARE } from '../units';
 import {
   createFinancialPeriodOptions,
   createFinancialQuaterlyAndAnnualPeriodOptions,
@@ -13,12 +12,7 @@ import {
 const amount = (key: string) => createFinancialPeriodOptions({ resourceBaseKey: key, key });
 
 const perShare = (key: string) =>
-  createFinancialPeriodOptions({
-    resourceBaseKey: key,
-    key,
-    valueFormat: Format.price2D,
-    axisGroupCategory: Axis.PRICE,
-  });
+  createFinancialPeriodOptions({ resourceBaseKey: key, key, ...PER_SHARE });
 
 const debt = (key: string) =>
   createFinancialQuaterlyAndAnnualPeriodOptions({ resourceBaseKey: key, key });

@@ -1,10 +1,9 @@
 import type { ValueOf } from '../../../core/types';
 import type { EquityReportedFinancialKeysEnum } from '../../keys/EquityReportedFinancialKeysEnum';
-import { ValueFormatTemplates } from '../../keys/ValueFormatTemplates';
 import { finacialKeyToDataItemIdMapping } from '../../vendor/financialItemIds';
 import { COMPANY_CATEGORIES, UlmDataCategory, type UlmDataSubCategory } from '../categories';
-import { AxisGroupCategory, generateGFCommand } from '../graphTypes';
-import { createRecordBuilder } from '../recordBuilders';
+import { type AxisGroupCategory, generateGFCommand } from '../graphTypes';
+import { createRecordBuilder, type RecordTraits } from '../recordBuilders';
 import type { UlmDataRecord, ValueFormat } from '../UlmDataRecord';
 import {
   createFinancialPeriodOptions,
@@ -25,17 +24,8 @@ export interface FinancialStatementItem {
   readonly isPopular?: boolean;
 }
 
-/** How the values of a figure are written, and with which others they share a chart's axis. */
+/** Without an axis group a figure is charted among the amounts. */
 export type StatementUnit = Pick<FinancialStatementItem, 'valueFormat' | 'axisGroupCategory'>;
-
-export const unit = (
-  valueFormat: ValueFormat,
-  axisGroupCategory: AxisGroupCategory,
-): StatementUnit => ({ valueFormat, axisGroupCategory });
-
-export const AMOUNT = unit(ValueFormatTemplates.currency, AxisGroupCategory.FINANCIALS);
-export const PER_SHARE = unit(ValueFormatTemplates.price2D, AxisGroupCategory.PRICE);
-export const PERCENT = unit(ValueFormatTemplates.percentage2D, AxisGroupCategory.YIELDS);
 
 export type StatementRow = readonly [
   label: string,
@@ -71,28 +61,28 @@ export const getOptionParams = ({
   axisGroupCategory,
 });
 
-export const getStatementFavoriteId = ({ mnemonic, apiDataKey }: FinancialStatementItem) =>
-  mnemonic || generateGFCommand(apiDataKey);
-
 export const financialsRecord = createRecordBuilder({
   category: UlmDataCategory.FINANCIALS,
   availableAssetCategories: COMPANY_CATEGORIES,
 });
+
+export const createStatementRecord = (
+  item: FinancialStatementItem,
+  traits: RecordTraits,
+  createOptions = createFinancialPeriodOptions,
+): UlmDataRecord =>
+  financialsRecord(
+    item.mnemonic || generateGFCommand(item.apiDataKey),
+    item.label,
+    item.shortLabel,
+    createOptions(getOptionParams(item)),
+    { ...traits, yLabel: item.yLabel },
+  );
 
 export const createStatementRecords = (
   items: readonly FinancialStatementItem[],
   subCategory: UlmDataSubCategory,
 ): UlmDataRecord[] =>
   items.map(item =>
-    financialsRecord(
-      getStatementFavoriteId(item),
-      item.label,
-      item.shortLabel,
-      createFinancialPeriodOptions(getOptionParams(item)),
-      {
-        subCategory,
-        isPopular: item.isPopular ?? false,
-        yLabel: item.yLabel,
-      },
-    ),
+    createStatementRecord(item, { subCategory, isPopular: item.isPopular ?? false }),
   );
