@@ -114,6 +114,12 @@ module.exports = {
       { path: '^src/data/records/(ulmDataRecords|graphLookups)[.]ts$' },
     ),
     forbid(
+      'families-load-when-asked',
+      'An import would build this family while the splash screen waits. Require it inside its function.',
+      { path: '^src/data/records/recordFamilies[.]ts$' },
+      { dependencyTypesNot: ['require'] },
+    ),
+    forbid(
       'records-take-keys-one-by-one',
       'These files hold thousands of keys, which the first look-up of a record would have to build. Import the single key file.',
       { path: '^src/data/records/', pathNot: tests },
