@@ -100,7 +100,9 @@ export const prepareApp = () => {
     answer: (plan: PlannedAnswer) => call('POST', '/test/answers', plan),
 
     /** What the service was asked at a path since the test began. */
-    requests: (path: string): Promise<{ method: string; body: any; headers: any; at: number }[]> =>
+    requests: (
+      path: string,
+    ): Promise<{ method: string; query: any; body: any; headers: any; at: number }[]> =>
       call('GET', `/test/requests?path=${encodeURIComponent(path)}`),
   };
 };
