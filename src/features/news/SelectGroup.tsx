@@ -32,7 +32,12 @@ export const SelectGroupComponent = ({ activeItem, setActiveItem }: SelectGroupP
     navigate(NewsStackRoutes.News);
   };
   return (
-    <ScrollView contentContainerStyle={rows} style={styles.screen}>
+    <ScrollView
+      aria-label={t('news:header_title')}
+      contentContainerStyle={rows}
+      role="radiogroup"
+      style={styles.screen}
+    >
       {newsGroupItems.map(item => (
         <SelectorRow
           key={item.id}
