@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
+import { swallowClick } from '../overlay/swallowClick';
 
 type Position = Animated.AnimatedInterpolation<number>;
 
@@ -42,6 +43,7 @@ export const useSwipeTarget = (onTarget: (index: number) => void) => {
       position.current = newPosition;
     },
     handleSwipeEnd: () => {
+      swallowClick();
       stopFollowing.current?.();
       stopFollowing.current = position.current && followPosition(position.current, report);
     },
