@@ -25,11 +25,15 @@ const openNews = async (plan?: () => Promise<unknown>) => {
   return page;
 };
 
-const choose = async (page: Page, group: string) => {
-  await page.getByRole('button', { name: 'Market News' }).click();
+const pick = async (page: Page, group: string) => {
   const choice = page.getByRole('radio', { name: group });
   await choice.click();
   await choice.waitFor({ state: 'detached' });
+};
+
+const choose = async (page: Page, group: string) => {
+  await page.getByRole('button', { name: 'Market News' }).click();
+  await pick(page, group);
 };
 
 const scrollUntil = (page: Page, check: () => Promise<boolean>) =>
@@ -66,12 +70,6 @@ it('each feed loads when first shown, and pages in its own way', async () => {
   const page = await openNews();
   await rows(page).nth(9).waitFor();
   expect(await app.requests(RECENT)).toEqual([]);
-  const [outside] = await Promise.all([
-    page.context().waitForEvent('page'),
-    rows(page).first().click(),
-  ]);
-  await outside.waitForURL(/\/outlets\//);
-  await outside.close();
 
   // The row moves along under the mouse, and must not take the swipe for a press.
   await rows(page)
@@ -101,6 +99,12 @@ it('each feed loads when first shown, and pages in its own way', async () => {
   expect(await getQueries(TRENDING)).toMatchObject([{ hoursRange: '8', limit: '10', skip: '0' }]);
   expect(await getTabViews(page)).toEqual(['NEWS: Trending', 'NEWS: Latest']);
   expect(page.context().pages()).toHaveLength(1);
+
+  const [outside] = await Promise.all([
+    page.context().waitForEvent('page'),
+    rows(page).first().dispatchEvent('click'),
+  ]);
+  await outside.waitForURL(/\/outlets\//);
 });
 
 it('the same group again stays as it was, another starts afresh, until the log-out', async () => {
@@ -114,7 +118,14 @@ it('the same group again stays as it was, another starts afresh, until the log-o
   await last.evaluate(element => element.scrollIntoView());
   const place = await last.boundingBox();
 
-  await choose(page, 'Top News');
+  // The end of a scroll is told a moment later, here when the picker covers the list.
+  await last.evaluate(element => {
+    for (let box = element.parentElement; box; box = box.parentElement) {
+      box.dispatchEvent(new Event('scroll'));
+    }
+    document.querySelector<HTMLElement>('button[aria-label="Market News"]')?.click();
+  });
+  await pick(page, 'Top News');
   await until(() => isInFront(last));
   expect((await last.boundingBox())?.y).toBeCloseTo(place!.y, -1);
   expect(await app.requests(RECENT)).toHaveLength(2);

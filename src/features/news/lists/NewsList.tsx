@@ -10,6 +10,7 @@ import {
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
 import { PullToRefresh } from '../../../design/refresh/PullToRefresh';
+import { keepPlaceProps } from '../../../design/scroll/keepPlaceProps';
 import type { NewsItem } from '../NewsItem';
 import { NewsRow } from './NewsRow';
 
@@ -76,6 +77,7 @@ export const NewsList = ({
       refreshControl={refreshControl}
       style={fill}
       windowSize={7}
+      {...keepPlaceProps}
       {...listProps}
       data={news}
       renderItem={renderRow}
