@@ -11,7 +11,9 @@ interface ListSeparatorProps {
   backgroundColor?: string;
 }
 
-const line: ViewStyle = { width: '100%', height: 1 };
+export const SEPARATOR_HEIGHT = 1;
+
+const line: ViewStyle = { width: '100%', height: SEPARATOR_HEIGHT };
 
 export const ListSeparator = memo(({ padding, color, backgroundColor }: ListSeparatorProps) => {
   const { colors } = useTheme().theme;

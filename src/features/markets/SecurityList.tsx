@@ -1,15 +1,25 @@
 import { memo, type ReactElement, useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FlatList, type FlatListProps, type ListRenderItem } from 'react-native';
+import {
+  FlatList,
+  type FlatListProps,
+  type ListRenderItem,
+  useWindowDimensions,
+} from 'react-native';
 import { useSteadyCallback } from '../../design/hooks/useSteadyCallback';
-import { ListSeparator } from '../../design/messages/ListSeparator';
+import { ListSeparator, SEPARATOR_HEIGHT } from '../../design/messages/ListSeparator';
 import { useLiveListWindow } from '../../design/scroll/useLiveListWindow';
 import { getChangeDirection } from '../../design/tokens/derive';
 import { ChangeDirection } from '../../design/tokens/tokens';
 import type { MoverItem } from '../movers/moversData';
 import { formatNumber } from './formatNumber';
 import { formatChangePercent, formatChangeValue, formatValue } from './securityFormatters';
-import { SecurityListHeader, SecurityMoversRow } from './SecurityMoversRow';
+import {
+  MOVERS_HEADER_HEIGHT,
+  MOVERS_ROW_HEIGHT,
+  SecurityListHeader,
+  SecurityMoversRow,
+} from './SecurityMoversRow';
 
 interface MoversListRowProps {
   item: MoverItem;
@@ -84,6 +94,15 @@ const Separator = memo(
 );
 Separator.displayName = 'Separator';
 
+const ITEM_HEIGHT = MOVERS_ROW_HEIGHT + SEPARATOR_HEIGHT;
+
+/** Spares the list measuring every row that a quote has moved. */
+const getItemLayout = (_: unknown, index: number) => ({
+  index,
+  length: ITEM_HEIGHT,
+  offset: MOVERS_HEADER_HEIGHT + index * ITEM_HEIGHT,
+});
+
 const getKey = ({ ulx }: MoverItem) => ulx;
 
 /** A list of movers. The change column switches between percentage and amount for all rows. */
@@ -98,6 +117,7 @@ export const SecurityList = ({
   const [isPercentMode, setPercentMode] = useState(true);
   const switchMode = useCallback(() => setPercentMode(isPercent => !isPercent), []);
   const notAvailable = useMemo(() => t('securityList:not_available'), [t]);
+  const { fontScale } = useWindowDimensions();
   const liveWindow = useLiveListWindow();
   const renderRow = useCallback<ListRenderItem<MoverItem>>(
     ({ item }) => (
@@ -128,6 +148,7 @@ export const SecurityList = ({
     <FlatList
       ItemSeparatorComponent={Separator}
       ListHeaderComponent={header}
+      getItemLayout={fontScale === 1 ? getItemLayout : undefined}
       initialNumToRender={11}
       keyExtractor={getKey}
       {...liveWindow}

@@ -5,12 +5,19 @@ import { Icon } from '../../design/icon/Icon';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
+import { STANDARD_LINE_HEIGHT_BY_SIZE } from '../../design/tokens/sizes';
 import { type ChangeDirection } from '../../design/tokens/tokens';
 import { ChangeIndicator } from './ChangeIndicator';
 import { getIconName, getTextTheme } from './changeLooks';
-import { SecurityRowLeftSide } from './SecurityRowLeftSide';
+import { LEFT_SIDE_HEIGHT, SecurityRowLeftSide } from './SecurityRowLeftSide';
 
 const ROW_PADDING = 10;
+const HEADER_PADDING = 8;
+
+/** Both at the system's standard text size. */
+export const MOVERS_ROW_HEIGHT = 2 * ROW_PADDING + LEFT_SIDE_HEIGHT;
+export const MOVERS_HEADER_HEIGHT = 2 * HEADER_PADDING + STANDARD_LINE_HEIGHT_BY_SIZE.S;
+
 const enlargedTouchArea = { top: 12, bottom: 12, left: 12, right: 8 };
 
 /**
@@ -163,7 +170,7 @@ export const SecurityListHeader = memo(
       <Flex
         horizontal
         justifyContent="flex-end"
-        padding={[8, 16]}
+        padding={[HEADER_PADDING, 16]}
         style={styles.ground}
         width="Fill"
       >
