@@ -36,6 +36,7 @@ it('the markets tab follows thirty rows, and the list behind a section all of it
     ['t', 't_n', 't_cat', 'p_l', 'p_b', 'p_b_adj', 'pre_p', 'post_p', 'mar_state', 't_live'].sort(),
   );
   expect(await page.getByRole('button', { name: 'Government Bonds' }).count()).toBe(0);
+  await page.getByRole('button', { name: 'Notifications, some unread' }).waitFor();
 
   await page.getByRole('button', { name: 'Major Indices' }).click();
   const index = row(page, 'Deutsche Boerse AG DAX');

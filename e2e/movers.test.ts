@@ -50,10 +50,9 @@ it('the chosen tab and column stay while quotes arrive', async () => {
   await page.getByRole('button', { name: '1D Change' }).last().waitFor();
   const getRows = () => page.getByRole('button', { name: /x$/ }).allInnerTexts();
   const before = JSON.stringify(await getRows());
-  await page.waitForTimeout(3000);
+  await until(async () => JSON.stringify(await getRows()) !== before);
   const after = await getRows();
   expect(after.length).toBeGreaterThan(5);
-  expect(JSON.stringify(after)).not.toBe(before);
   expect(after.join()).not.toContain('%');
 });
 

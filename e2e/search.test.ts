@@ -50,6 +50,7 @@ it('one category narrows the list, and scrolling brings further pages', async ()
   const page = await openSearch();
   await page.getByRole('button', { name: 'Apply filter' }).click();
   await page.getByRole('radio', { name: 'Equities' }).click();
+  await page.getByRole('button', { name: 'Apply filter, a filter is on' }).waitFor();
   await rows(page).first().waitFor();
   await field(page).fill('a');
   await page.getByText('Results').waitFor();

@@ -52,6 +52,7 @@ it('a new user signs up, passes the onboarding, and leaves nothing behind', asyn
   await page.getByText('What is your name?').waitFor();
   expect(await app.requests(REGISTER)).toHaveLength(1);
   await page.getByText('Step 2 of 3').waitFor();
+  await page.getByRole('progressbar', { name: 'Step 2 of 3' }).waitFor();
   expect(await page.getByRole('button', { name: 'Back' }).count()).toBe(0);
   expect(await tabs(page).count()).toBe(0);
 
