@@ -75,6 +75,7 @@ it.each<[string, (page: Page) => Promise<void>]>([
     'coming back to the tab',
     async page => {
       await page.getByRole('tab', { name: 'Search' }).click();
+      await page.getByRole('tab', { name: 'Search', selected: true }).waitFor();
       await page.getByRole('tab', { name: 'Movers' }).click();
     },
   ],
@@ -86,7 +87,10 @@ it.each<[string, (page: Page) => Promise<void>]>([
   await page.getByText("Today's Markets").waitFor();
   await app.answer({ method: 'GET', path: '/api/v3/users/watchlists/watchlist-tech', status: 503 });
   await page.getByRole('tab', { name: 'Movers' }).click();
-  await page.getByText('Something went wrong').waitFor();
+  const toast = page.getByText('Something went wrong');
+  await toast.waitFor();
+  // It slides in and out over the tab bar, where it would take a press away.
+  await toast.waitFor({ state: 'detached' });
   await comeBack(page);
   await page.getByText(/^Gainers: \d/).waitFor();
 });
