@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { MORNING, prepareApp, signIn } from './harness';
+import { demo, MORNING, prepareApp, signIn } from './harness';
 
 const app = prepareApp();
 
@@ -16,6 +16,22 @@ const made = (publicationType: string): Publication => ({
   publicationType,
   title: 'Made for this test',
 });
+
+beforeEach(() => app.call('POST', '/test/reset', { now: MORNING }));
+
+const askHub = async (path: string, body?: object) => {
+  const { jwt } = await app.call('POST', '/authentication/login', demo);
+  const response = await fetch(app.addressOf(HUB + path), {
+    method: body ? 'POST' : 'GET',
+    headers: { authorization: `Bearer ${jwt}`, 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  return response.json();
+};
+
+/** The hub's newest publication of a kind about a large company. */
+const getNewest = async (kind: string): Promise<Publication> =>
+  (await askHub(`/v2/recent?publicationTypes=${kind}&limit=1`, { ULXs: ['eq-usfull'] })).results[0];
 
 const openLatest = async (theme = 'ORIGINAL_THEME') => {
   const page = await app.open();
@@ -49,12 +65,69 @@ const opensOutside = async (page: Page, act: () => Promise<void>) => {
 const press = (link: Locator) => link.dispatchEvent('click');
 
 const getFrame = async (page: Page, title: string) => {
-  const element = await page.getByTitle(title).elementHandle();
-  const frame = (await element!.contentFrame())!;
-  await frame.locator('.table-wrapper').first().waitFor();
+  const frame = page.getByTitle(title).contentFrame();
+  await frame.locator('body > style').waitFor({ state: 'attached' });
   await page.getByRole('progressbar').first().waitFor({ state: 'hidden' });
   return frame;
 };
+
+it('a story leads to its security, and back to the list by way of the story', async () => {
+  const story = await getNewest('mtn');
+  const { source, paragraphs, companies, topics } = await askHub(`/news/${story.publicationId}`);
+  const { page, row } = await listOnly(story);
+  await row.click();
+  const title = page.getByRole('heading', { name: story.title });
+  await title.waitFor();
+  const text = page.getByText(paragraphs[0]).last();
+  expect(await text.innerText()).toBe(paragraphs.join('\n\n'));
+  expect(await text.evaluate(element => getComputedStyle(element).userSelect)).toBe('text');
+  for (const label of [source, 'Relevant Tickers', 'Article Topics', topics[0].name]) {
+    await page.getByText(label, { exact: true }).last().waitFor();
+  }
+
+  const { ticker } = companies[0];
+  await page.getByRole('button', { name: ticker, exact: true }).click();
+  const security = page.getByRole('heading', { name: ticker, exact: true });
+  await security.waitFor();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await security.waitFor({ state: 'detached' });
+  await title.waitFor();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await row.waitFor();
+});
+
+it("a transcript has each turn under its speaker's name, in blocks", async () => {
+  const transcript = await getNewest('transcripts');
+  const { components } = await askHub(`/v2/transcript/${transcript.publicationId}`);
+  const { page, row } = await listOnly(transcript);
+  await row.click();
+  const article = page.getByRole('heading', { name: transcript.title }).locator('../..');
+  // After the title and the date.
+  const lines = (await article.innerText()).split('\n').slice(2);
+  const turns: string[] = components.flatMap(({ speakerName, text }: any) => [speakerName, text]);
+  expect(lines.join(' ').trim()).toBe(turns.join(' ').replace(/\s+/g, ' '));
+  expect(lines.length).toBeGreaterThan(turns.length);
+});
+
+it("an RSS item opens its outlet's page and leaves the list on show", async () => {
+  // Under its own title it may stand in "Trending" too, whose rows need no article.
+  const { page, row } = await listOnly({ ...(await getNewest('rss')), title: 'Only listed here' });
+  expect(await opensOutside(page, () => row.click())).toContain(app.addressOf('/outlets/'));
+  await page.getByRole('button', { name: 'Back' }).waitFor({ state: 'detached' });
+  await row.waitFor();
+});
+
+it('a press release that fails to load comes with "Reload"', async () => {
+  const release = await getNewest('pressRelease');
+  const path = `${HUB}/press-releases/${release.publicationId}/raw`;
+  await app.answer({ method: 'GET', path, status: 503 });
+  const { page, row } = await listOnly(release);
+  await row.click();
+  await page.getByText('Something went wrong.').waitFor();
+  await page.getByRole('button', { name: 'Reload' }).click();
+  const frame = await getFrame(page, release.title);
+  await frame.getByRole('heading', { name: release.title }).waitFor();
+});
 
 const PAGE = `<!doctype html><html><head><script>
   try { window.stolen = sessionStorage.length } catch (error) { window.stolen = error.name }
@@ -81,7 +154,7 @@ it("a press release takes the app's looks, and reaches neither its storage nor i
   const steps = await page.evaluate(() => history.length);
 
   expect(
-    await frame.evaluate(() => {
+    await frame.locator('body').evaluate(() => {
       const wrapper = document.querySelector('table')!.parentElement!;
       return {
         stolen: (window as any).stolen,
@@ -111,7 +184,7 @@ it("a press release takes the app's looks, and reaches neither its storage nor i
     app.addressOf(`${HUB}/press-releases/more`),
   );
   await press(frame.getByText('To the end'));
-  await frame.waitForFunction(() => scrollY > 2000);
+  expect(await frame.locator('body').evaluate(() => scrollY)).toBeGreaterThan(2000);
   expect(page.context().pages()).toHaveLength(1);
   expect(await page.evaluate(() => history.length)).toBe(steps);
   expect(sent).toHaveLength(1);
