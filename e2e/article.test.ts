@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { demo, MORNING, prepareApp, signIn } from './harness';
+import { demo, MORNING, prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
 
@@ -49,7 +49,10 @@ const listOnly = async (publication: Publication, theme?: string) => {
   const body = { results: [record], pagination: {} };
   await app.answer({ method: 'POST', path: `${HUB}/v2/recent`, body });
   const page = await openLatest(theme);
-  return { page, row: page.getByRole('button', { name: publication.title }).last() };
+  const row = page.getByRole('button', { name: publication.title }).last();
+  // A press on a tab that is still sliding in may miss its row.
+  await until(async () => Math.abs((await row.boundingBox())?.x ?? Infinity) < 1);
+  return { page, row };
 };
 
 /** The address of the tab that opens. */
@@ -151,7 +154,6 @@ it("a press release takes the app's looks, and reaches neither its storage nor i
   await page.context().addCookies([{ name: 'session', value: '1', url: app.addressOf('/') }]);
   await row.click();
   const frame = await getFrame(page, release.title);
-  const steps = await page.evaluate(() => history.length);
 
   expect(
     await frame.locator('body').evaluate(() => {
@@ -186,7 +188,9 @@ it("a press release takes the app's looks, and reaches neither its storage nor i
   await press(frame.getByText('To the end'));
   expect(await frame.locator('body').evaluate(() => scrollY)).toBeGreaterThan(2000);
   expect(page.context().pages()).toHaveLength(1);
-  expect(await page.evaluate(() => history.length)).toBe(steps);
+  await page.evaluate(() => history.back());
+  await page.getByTitle(release.title).waitFor({ state: 'detached' });
+  await row.waitFor();
   expect(sent).toHaveLength(1);
   expect(sent[0]).not.toHaveProperty('authorization');
   expect(sent[0]).not.toHaveProperty('cookie');
