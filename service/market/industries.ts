@@ -54,7 +54,7 @@ const sectors: Record<string, Record<string, string>> = {
     'Packaged Foods': 'Foods|Provisions|Bakeries',
     Beverages: 'Beverages|Brewing|Springs',
     'Household Products': 'Household|Home Care',
-    'Food Retail': 'Grocers|Markets Co',
+    'Food Retail': 'Grocers|Supermarkets',
     'Agricultural Products': 'Farms|Agriculture|Grains',
   },
   Energy: {
