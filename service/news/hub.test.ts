@@ -145,6 +145,28 @@ it("keeps a broker's target between the lowest and the highest of all", () => {
   }
 });
 
+it('denies no rating that the same story tells of', () => {
+  const notes = hub.list(stories('ANACI.MN', 'ANACU.MN', 'ANACD.MN', 'ANARE.MN'));
+  const DENIED = /(to|its|an) Outperform.*no buy rating|to Underperform.*no sell rating/;
+  expect(notes.length).toBeGreaterThan(500);
+  const faulty = notes.filter(note => DENIED.test(hub.write(note).paragraphs.join(' ')));
+  expect(faulty.map(({ id }) => id)).toEqual([]);
+});
+
+it('calls a rise or fall larger or smaller than expected as its figures are', () => {
+  const told = hub.list(stories(T.ECONOMICBRIEFS_ECON)).flatMap(story => {
+    const { title, paragraphs } = hub.write(story);
+    const match = / to ([\d.]+).*, a (\w+) (rise|fall) than expected/.exec(title);
+    return match ? [{ match, forecast: Number(/\d+\.\d/.exec(paragraphs[1])) }] : [];
+  });
+  expect(told.length).toBeGreaterThan(20);
+  for (const { match, forecast } of told) {
+    const [, level, size, way] = match;
+    const isBeyond = way === 'rise' ? Number(level) > forecast : Number(level) < forecast;
+    expect(size).toBe(isBeyond ? 'larger' : 'smaller');
+  }
+});
+
 it('declares a dividend on the day and of the size that the keys give', () => {
   const [release] = hub
     .list({ kinds: [Kind.pressRelease], ULXs: ['eq-usfull'] })

@@ -6,7 +6,7 @@ import { bySign } from '../moves';
 import { analystOf, CHANGING_BROKERS, lastName, STEADY_BROKERS } from '../names';
 import { level, shareLine } from '../phrases';
 import type { Writer } from '../publication';
-import { inTurn, money, percent, withArticle } from '../words';
+import { inTurn, money, percent, sentences, withArticle } from '../words';
 import { factsOf } from './companyStories';
 
 type Rating = 'Outperform' | 'Hold' | 'Underperform';
@@ -32,7 +32,11 @@ const targetOf = (draft: Draft, broker: string, rating: Rating, day = draft.day)
   return Math.round((low + place * (high - low)) / step) * step;
 };
 
-export const consensusLine = (draft: Draft) => {
+/** The order in which ratings are counted. */
+const RATINGS: readonly Rating[] = ['Outperform', 'Hold', 'Underperform'];
+
+/** Without the count of ratings where it would deny the one that a story has just told of. */
+export const consensusLine = (draft: Draft, told?: Rating) => {
   const { mean, low, high } = targetsOn(draft, draft.day);
   const { strongbuy, outperform, hold, underperform, sell } = ratings(draft.company, draft.day);
   const [average, least, most] = [mean, low, high].map(value =>
@@ -41,7 +45,11 @@ export const consensusLine = (draft: Draft) => {
   const counts = [strongbuy + outperform, hold, underperform + sell].map(count => count || 'no');
   const ratingsOf = (place: number, word: string) =>
     `${counts[place]} ${word} rating${counts[place] === 1 ? '' : 's'}`;
-  return `The stock has ${ratingsOf(0, 'buy')}, ${ratingsOf(1, 'hold')} and ${ratingsOf(2, 'sell')}. Price targets run from ${least} to ${most} and average ${average}.`;
+  return sentences(
+    !(told && counts[RATINGS.indexOf(told)] === 'no') &&
+      `The stock has ${ratingsOf(0, 'buy')}, ${ratingsOf(1, 'hold')} and ${ratingsOf(2, 'sell')}.`,
+    `Price targets run from ${least} to ${most} and average ${average}.`,
+  );
 };
 
 const reasonFor = (draft: Draft, rating: Rating) => {
@@ -78,7 +86,7 @@ const bodyOf = (draft: Draft, broker: string, rating: Rating, target: number) =>
   const distance = bySign(gap, `${percent(gap, 0)} above`, `${percent(gap, 0)} below`, 'close to');
   return [
     `Analyst ${analyst} ${draft.pick('wrote', 'told clients', 'argued in a note')} that ${reasonFor(draft, rating)}. ${lastName(analyst)}'s target is ${distance} the last price of ${level(move)}.`,
-    consensusLine(draft),
+    consensusLine(draft, rating),
     shareLine(draft),
   ];
 };

@@ -79,7 +79,7 @@ export const results: Writer = draft => {
         : []),
     ),
     paragraphs: [
-      `${fullName} on ${today} reported ${now.ordinal}-quarter ${now.profit.replace(/^a /, '')}, compared with ${yearAgo.earnings} a year earlier.`,
+      `${fullName} on ${today} reported ${now.eps < 0 ? 'a ' : ''}${now.ordinal}-quarter ${now.profit.replace(/^a /, '')}, compared with ${yearAgo.earnings} a year earlier.`,
       sentences(
         `Revenue for the quarter ended ${date(now.end)} was ${now.sales}, ${growth} from ${yearAgo.sales}.`,
         !!hoped &&

@@ -131,8 +131,9 @@ const release = (draft: Draft, { adjective, usual }: Economy, place: number) => 
   const direction = Math.sign(now - start);
   // Good or bad news only where it has gone further than expected.
   const verdict = surprise === direction ? surprise * (isBadWhenHigh ? -1 : 1) : 0;
+  // It names the move: "falls to 47.8, more than expected" would be read of the level.
   const against = surprise
-    ? `${surprise === direction ? 'more' : 'less'} than expected`
+    ? `a ${surprise === direction ? 'larger' : 'smaller'} ${direction > 0 ? 'rise' : 'fall'} than expected`
     : 'as expected';
   const origin = measure === 'survey' ? 'a monthly survey' : 'official figures';
   return {
