@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { MORNING, prepareApp, signIn, until } from './harness';
+import { MORNING, phone, prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
 
@@ -54,6 +54,32 @@ it('the chosen tab and column stay while quotes arrive', async () => {
   const after = await getRows();
   expect(after.length).toBeGreaterThan(5);
   expect(after.join()).not.toContain('%');
+});
+
+it('a list that is covered right after a scroll comes back with its rows', async () => {
+  const page = await openMovers();
+  await page.getByText('Actives', { exact: true }).click();
+  // The header stays in the list, wherever that is scrolled to.
+  const header = page.getByText('Rel Vol');
+  await until(async () => ((await header.boundingBox())?.x ?? Infinity) < phone.width);
+  await header.hover();
+  await page.mouse.wheel(0, 5000);
+  await until(async () => ((await header.boundingBox())?.y ?? 0) < -4000);
+  const findRowInSight = () =>
+    page.waitForFunction(() => document.elementFromPoint(60, 420)?.closest('[aria-label$="x"]'));
+
+  // The end of a scroll is told a moment later, here when the picker covers the list.
+  const row = await findRowInSight();
+  await row.evaluate(element => {
+    for (let box = element!.parentElement; box; box = box.parentElement) {
+      box.dispatchEvent(new Event('scroll'));
+    }
+    document.querySelector<HTMLElement>('button[aria-label="Market Movers"]')?.click();
+  });
+  const choice = page.getByRole('radio', { name: /^Nasdaq 100/ });
+  await choice.click();
+  await choice.waitFor({ state: 'detached' });
+  await findRowInSight();
 });
 
 it('a watchlist that cannot be loaded leaves the way to another source', async () => {

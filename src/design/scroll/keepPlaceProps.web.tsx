@@ -6,9 +6,8 @@ const Cell = ({
   children,
 }: Pick<ViewProps, 'onLayout' | 'style' | 'children'>) => (
   <View
-    onLayout={event => {
-      if (event.nativeEvent.layout.width > 0) onLayout?.(event);
-    }}
+    // A list that is told the height of its rows has none measured.
+    onLayout={onLayout && (event => event.nativeEvent.layout.width > 0 && onLayout(event))}
     style={style}
   >
     {children}

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { useSteadyCallback } from '../../design/hooks/useSteadyCallback';
 import { ListSeparator, SEPARATOR_HEIGHT } from '../../design/messages/ListSeparator';
+import { keepPlaceProps } from '../../design/scroll/keepPlaceProps';
 import { useLiveListWindow } from '../../design/scroll/useLiveListWindow';
 import { getChangeDirection } from '../../design/tokens/derive';
 import { ChangeDirection } from '../../design/tokens/tokens';
@@ -151,6 +152,7 @@ export const SecurityList = ({
       getItemLayout={fontScale === 1 ? getItemLayout : undefined}
       initialNumToRender={11}
       keyExtractor={getKey}
+      {...keepPlaceProps}
       {...liveWindow}
       {...listProps}
       data={tickers}

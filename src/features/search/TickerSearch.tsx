@@ -26,6 +26,7 @@ import type { ULX, ValueOf } from '../../core/types';
 import { useSteadyCallback } from '../../design/hooks/useSteadyCallback';
 import { useTheme } from '../../design/hooks/useTheme';
 import { EmptyState } from '../../design/messages/EmptyState';
+import { keepPlaceProps } from '../../design/scroll/keepPlaceProps';
 import type { ThemeColors } from '../../design/theme/colors';
 import { CategoryFilter } from './CategoryFilter';
 import { HeaderLabel } from './HeaderLabel';
@@ -257,6 +258,7 @@ export const TickerSearchComponent = ({
           )}
           sections={sections}
           stickySectionHeadersEnabled={false}
+          {...keepPlaceProps}
         />
       )}
       <CategoryFilter
