@@ -78,6 +78,9 @@ it("the chart's tooltip goes with the finger", async () => {
   await signIn(page);
   const chart = page.frameLocator('iframe');
   await chart.locator('svg path').first().waitFor({ state: 'attached' });
+  // The bare finger waits for nothing: the offer moves the chart down, and a spinner lies over it.
+  await page.getByText("Don't miss out!").waitFor();
+  await page.locator('iframe').tap({ trial: true });
   const tooltip = chart.getByText('●').first();
   const device = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove', x: number, y: number) =>

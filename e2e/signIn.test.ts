@@ -141,8 +141,12 @@ describe('single sign-on', () => {
     async sender => {
       const { page, popup } = await openSignInPage();
       await popup.getByRole('button', { name: 'Sign in' }).waitFor();
-      await page.evaluate(() => addEventListener('message', () => (document.title = 'told')));
       const forged = 'ulmara://sso?jwt=forged&refreshToken=forged';
+      const heard = await page.evaluateHandle(() => {
+        const messages: unknown[] = [];
+        addEventListener('message', ({ data }) => messages.push(data));
+        return messages;
+      });
       if (sender === 'another window') {
         await page.evaluate(text => postMessage(text, '*'), forged);
       } else {
@@ -152,7 +156,7 @@ describe('single sign-on', () => {
         await popup.waitForURL(site);
         await popup.evaluate(text => opener.postMessage(text, '*'), forged);
       }
-      await page.waitForFunction(() => document.title === 'told');
+      await until(() => heard.evaluate((messages, text) => messages.includes(text), forged));
       await popup.close();
       await page.getByText('SSO login failed. Please try again.').waitFor();
       expect(await app.requests('/users/profile')).toEqual([]);
