@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { demo, MORNING, prepareApp, signIn, until } from './harness';
+import { demo, MORNING, prepareApp, signIn, until, untilPressable } from './harness';
 
 const app = prepareApp();
 
@@ -202,7 +202,16 @@ it('a story that cannot be loaded gives an alert, then an empty page to go back 
   const alert = page.getByRole('alertdialog', { name: 'Request failed with status code 404' });
   await alert.waitFor();
   expect(await alert.locator('h2').count()).toBe(0);
-  await alert.getByRole('button', { name: 'OK' }).click();
+  await untilPressable(page);
+  const reachesScreen = await alert
+    .getByRole('button', { name: 'OK' })
+    .evaluate((button: HTMLElement) => {
+      const { x, y } = button.getBoundingClientRect();
+      button.click();
+      return !!document.elementFromPoint(x, y)?.closest('#root');
+    });
+  // As the second click of a double click would.
+  expect(reachesScreen).toBe(false);
   await page.getByRole('button', { name: 'Back' }).click();
   await row.waitFor();
 });

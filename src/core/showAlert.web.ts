@@ -1,4 +1,5 @@
 import type { AlertButton } from 'react-native';
+import { holdPresses } from './holdPresses';
 
 export type { AlertButton };
 
@@ -35,9 +36,12 @@ export const showAlert = (
   row.style.marginTop = '20px';
   buttons.forEach(button => {
     const element = addText(row, 'button', button.text ?? 'OK', BUTTON_STYLE);
-    element.addEventListener('click', () => {
+    element.addEventListener('click', ({ detail: clickCount }) => {
+      // The second click of a double click answers no next question, nor reaches the screen below.
+      if (clickCount > 1) return;
       answer = button;
       dialog.close();
+      holdPresses();
     });
   });
   dialog.addEventListener('cancel', event => {

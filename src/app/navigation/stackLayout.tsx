@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
-import { holdPresses } from './holdPresses';
+import { holdPresses } from '../../core/holdPresses';
 
 interface StackLayoutProps {
   state: NavigationState;
