@@ -7,6 +7,8 @@ import { PageError } from './PageError';
 import type { WebViewProps } from './webViewProps';
 import { getStyles } from './webViewStyles';
 
+const withoutPlace = (address: string) => address.split('#')[0];
+
 /** A web page inside the app, with a spinner, and a message when it fails. */
 export const WebView = ({
   source,
@@ -22,8 +24,23 @@ export const WebView = ({
   const lastAddress = useRef(sourceAddress);
   const [hasFailed, setFailed] = useState(false);
 
+  const isOtherPage = (address: string) =>
+    !!sourceAddress && withoutPlace(address) !== withoutPlace(sourceAddress);
+
+  const lockedProps: Omit<WebViewProps, 'source'> = {
+    // The library would hand an address outside this list to the system, unasked.
+    originWhitelist: ['*'],
+    onOpenWindow: ({ nativeEvent }) => onUrlChange?.(nativeEvent.targetUrl),
+    onShouldStartLoadWithRequest: ({ url, isTopFrame }) => {
+      if (!isTopFrame || !isOtherPage(url)) return true;
+      onUrlChange?.(url);
+      return false;
+    },
+  };
+
+  // A locked page can still get away: Android waits only a moment for the answer above.
   const handleAddress = (address: string) => {
-    const leavesSource = !!sourceAddress && address !== sourceAddress;
+    const leavesSource = isOtherPage(address);
     if (preventNavigation && leavesSource) {
       page.current?.stopLoading();
       page.current?.goBack();
@@ -70,6 +87,7 @@ export const WebView = ({
       setBuiltInZoomControls={false}
       source={source}
       startInLoadingState
+      {...(preventNavigation && lockedProps)}
       {...platformProps}
       style={pageStyle}
     />

@@ -4,7 +4,7 @@ export interface WebViewProps extends Omit<PlatformWebViewProps, 'source'> {
   source?: { uri: string };
   /** Keeps the page where it is, whatever link the user follows. */
   preventNavigation?: boolean;
-  /** Told of every address that is not the source. */
+  /** Told of every address that leads away from the source's page. */
   onUrlChange?: (address: string) => void;
   /** What "Reload" does; the same address is loaded again when absent. */
   onReload?: () => void;

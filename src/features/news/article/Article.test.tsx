@@ -192,6 +192,26 @@ describe('a press release', () => {
     expect(jest.mocked(openLink).mock.calls).toEqual([['https://a.test/1'], ['https://a.test/3']]);
   });
 
+  it('keeps its place links inside, and opens another link as often as it is pressed', async () => {
+    start();
+    await open(NewsType.pressRelease, 'p1');
+    const { source, onShouldStartLoadWithRequest: mayLoad, ...page } = getPage().props;
+    const url = 'https://a.test/1';
+    expect(mayLoad({ url: source.uri, isTopFrame: true })).toBe(true);
+    expect(mayLoad({ url: `${source.uri}#end`, isTopFrame: true })).toBe(true);
+    page.onNavigationStateChange({ url: `${source.uri}#end` });
+    expect(mayLoad({ url, isTopFrame: false })).toBe(true);
+    await wait(0);
+    expect(openLink).not.toHaveBeenCalled();
+
+    for (let press = 0; press < 2; press += 1) {
+      expect(mayLoad({ url, isTopFrame: true })).toBe(false);
+      await wait(0);
+    }
+    page.onOpenWindow({ nativeEvent: { targetUrl: url } });
+    expect(jest.mocked(openLink).mock.calls).toEqual([[url], [url], [url]]);
+  });
+
   it('gets a new page in the dark theme, without scroll indicators', async () => {
     start();
     await open(NewsType.pressRelease, 'p1');
