@@ -92,10 +92,10 @@ it('a story leads to its security, and back to the list by way of the story', as
   await page.getByRole('button', { name: ticker, exact: true }).click();
   const security = page.getByRole('heading', { name: ticker, exact: true });
   await security.waitFor();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await security.waitFor({ state: 'detached' });
   await title.waitFor();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await row.waitFor();
 });
 
@@ -116,7 +116,7 @@ it("an RSS item opens its outlet's page and leaves the list on show", async () =
   // Under its own title it may stand in "Trending" too, whose rows need no article.
   const { page, row } = await listOnly({ ...(await getNewest('rss')), title: 'Only listed here' });
   expect(await opensOutside(page, () => row.click())).toContain(app.addressOf('/outlets/'));
-  await page.getByRole('button', { name: 'Back' }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Back', exact: true }).waitFor({ state: 'detached' });
   await row.waitFor();
 });
 
@@ -212,6 +212,6 @@ it('a story that cannot be loaded gives an alert, then an empty page to go back 
     });
   // As the second click of a double click would.
   expect(reachesScreen).toBe(false);
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await row.waitFor();
 });

@@ -140,7 +140,7 @@ it('the same group again stays as it was, another starts afresh, until the log-o
   await heading(page, 'Market News').waitFor();
   expect(await page.getByRole('radio').count()).toBe(8);
   expect(await page.getByRole('radio', { checked: true }).innerText()).toBe('Industries');
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await heading(page, 'Industries').waitFor();
 
   await tab(page, 'Markets').click();
@@ -201,7 +201,7 @@ it('a row cuts its title and source, never its tickers or date, and opens one ar
     element.click();
   });
   await heading(page, 'The article').waitFor();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByText('The article').first().waitFor({ state: 'detached' });
   await story.waitFor();
 });
