@@ -41,5 +41,5 @@ const browser = {
   testPathIgnorePatterns: ignored,
 };
 
-// A busy machine is no failure.
-module.exports = { projects: [data, app, browser], testTimeout: 60000 };
+// A busy machine is no failure: there the walk through all stories takes more than a minute.
+module.exports = { projects: [data, app, browser], testTimeout: 180000 };

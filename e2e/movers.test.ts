@@ -21,6 +21,13 @@ const choose = async (page: Page, source: RegExp) => {
   await page.getByRole('radiogroup').getByRole('radio', { name: source }).click();
 };
 
+/** Until its page rests: to reach a page that still slides, Playwright would scroll it aside. */
+const showActives = async (page: Page) => {
+  await page.getByText('Actives', { exact: true }).click();
+  const row = page.getByRole('button', { name: /x$/ }).first();
+  await until(async () => (await row.boundingBox())?.x === 0);
+};
+
 const getFunds = async () =>
   (await app.requests(KEYS))
     .flatMap(({ body }) => body.ids)
@@ -44,7 +51,7 @@ it('the chosen index is followed, and remembered after a restart', async () => {
 
 it('the chosen tab and column stay while quotes arrive', async () => {
   const page = await openMovers();
-  await page.getByText('Actives', { exact: true }).click();
+  await showActives(page);
   const change = page.getByRole('button', { name: '% Change' }).last();
   await change.click();
   await page.getByRole('button', { name: '1D Change' }).last().waitFor();
@@ -58,11 +65,10 @@ it('the chosen tab and column stay while quotes arrive', async () => {
 
 it('a list that is covered right after a scroll comes back with its rows', async () => {
   const page = await openMovers();
-  await page.getByText('Actives', { exact: true }).click();
+  await showActives(page);
   // The header stays in the list, wherever that is scrolled to.
   const header = page.getByText('Rel Vol');
-  await until(async () => ((await header.boundingBox())?.x ?? Infinity) < phone.width);
-  await header.hover();
+  await page.mouse.move(phone.width / 2, phone.height / 2);
   await page.mouse.wheel(0, 5000);
   await until(async () => ((await header.boundingBox())?.y ?? 0) < -4000);
   const findRowInSight = () =>

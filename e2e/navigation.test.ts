@@ -38,9 +38,11 @@ const isPressableAfterClick = async (control: Locator) => {
     const { x, y, width, height } = element.getBoundingClientRect();
     // Not after a time, so that the speed of the machine plays no part.
     return new Promise(resolve => {
-      new MutationObserver(() =>
-        resolve(!!document.elementFromPoint(x + width / 2, y + height / 2)?.closest('#root')),
-      ).observe(document.body, { childList: true, subtree: true });
+      new MutationObserver(() => {
+        // Quotes change the page too, while the control's screen is still in front.
+        if (element.isConnected && !element.closest('[aria-hidden="true"]')) return;
+        resolve(!!document.elementFromPoint(x + width / 2, y + height / 2)?.closest('#root'));
+      }).observe(document.body, { attributes: true, childList: true, subtree: true });
       element.click();
     });
   });
