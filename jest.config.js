@@ -16,6 +16,8 @@ const app = {
   preset: 'jest-expo/ios',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   testPathIgnorePatterns: [...ignored, '<rootDir>/src/data/'],
+  // Leaves out the native half of the animation library, which throws without a phone.
+  resolver: 'react-native-worklets/jest/resolver.js',
   // jest-expo asks for `expo-modules-core`, which npm may put inside `expo`.
   modulePaths: ['<rootDir>/node_modules/expo/node_modules'],
   // Tests have no phone that could tell of its network or keep anything.
@@ -28,7 +30,7 @@ const app = {
   // d3-format comes as a module of this kind alone.
   transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|phosphor-react-native|react-redux|country-flag-icons|d3-format|color|color-.*)/|[^/]*(react-native|expo-)[^/]*/)',
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|phosphor-react-native|react-redux|country-flag-icons|d3-format|nanoid|color|color-.*)/|[^/]*(react-native|expo-)[^/]*/)',
   ],
 };
 
