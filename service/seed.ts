@@ -14,6 +14,8 @@ export interface Security {
   ULX: string;
   ticker: string;
   name: string;
+  /** The currency in which it is traded. */
+  unit: string;
 }
 
 export interface SeedOptions {
@@ -90,6 +92,35 @@ const untidy = (equities: readonly Security[]) => {
   const sections = [section('Unclassified', 'unclassified', [a, a]), section('b', 'Banks', [b, b])];
   const group = tickersGroup('Untidy', [b, b, a, c], sections);
   return container('watchlist-untidy', 'Untidy', [a, b, a, c, b], [group]);
+};
+
+const large = (equities: readonly Security[]) => {
+  const all = ulxs(equities, 0, 300);
+  const sections = [
+    section('unclassified', 'Unclassified', all.slice(0, 100)),
+    section('second', 'Second hundred', all.slice(100, 200)),
+    section('third', 'Third hundred', all.slice(200)),
+  ];
+  return container('watchlist-large', 'Large', all, [tickersGroup('Large', all, sections)]);
+};
+
+/** Every kind of security, and a section without any. */
+const mixed = (equities: readonly Security[]) => {
+  const inEuros = equities.filter(({ unit }) => unit === 'EUR');
+  const all = [
+    'eq-usfull',
+    ...ulxs(inEuros, 0, 1),
+    'et-n5kqqt',
+    'id-5rg2y9',
+    'fx-os2dsy',
+    'fx-yom8ay',
+    'bn-dm6gok',
+    'ft-gt3aj0',
+    'mf-equity',
+    'ec-spread',
+  ];
+  const sections = [section('unclassified', 'Unclassified', all), section('ideas', 'Ideas', [])];
+  return container('watchlist-mixed', 'Mixed', all, [tickersGroup('Mixed', all, sections)]);
 };
 
 const notifications = (
@@ -178,7 +209,8 @@ const demoWatchlists = (environment: EnvironmentName, equities: readonly Securit
     plain('watchlist-empty', 'Empty', []),
     { ...withOwner(followed, 'user-other'), ownershipType: 'follower' as const },
     untidy(equities),
-    plain('watchlist-large', 'Large', ulxs(equities, 0, 300)),
+    large(equities),
+    mixed(equities),
   ];
 };
 

@@ -207,7 +207,8 @@ it('watchlists keep their groups word for word and their order', async () => {
   const path = '/api/v3/users/watchlists';
   const titles = async () =>
     (await call('GET', `${path}/structure`, undefined, token)).data.map((item: any) => item.title);
-  expect(await titles()).toEqual(['Tech', 'By group', 'Empty', 'Followed', 'Untidy', 'Large']);
+  const seeded = ['Tech', 'By group', 'Empty', 'Followed', 'Untidy', 'Large', 'Mixed'];
+  expect(await titles()).toEqual(seeded);
 
   const groups = {
     tickersListGroups: [{ key: 'custom', sort: null, extra: [1] }],
@@ -219,15 +220,7 @@ it('watchlists keep their groups word for word and their order', async () => {
 
   await call('PATCH', `${path}/${made.data.id}`, { title: 'Ours' }, token);
   await call('PUT', `${path}/structure`, { structure: ['no-such-id', made.data.id] }, token);
-  expect(await titles()).toEqual([
-    'Ours',
-    'Tech',
-    'By group',
-    'Empty',
-    'Followed',
-    'Untidy',
-    'Large',
-  ]);
+  expect(await titles()).toEqual(['Ours', ...seeded]);
   const holders = await call('GET', `${path}/v2/structure?ulx=eq-aaaaaa`, undefined, token);
   expect(holders.data.filter((item: any) => item.isULXIncluded)).toHaveLength(1);
 
