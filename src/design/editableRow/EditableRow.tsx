@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { type ComponentType, Fragment, memo, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
@@ -21,6 +21,8 @@ export interface EditableRowProps {
   onEdit?: () => void;
   /** The list around the row moves it: it starts the drag when this is called. */
   onDrag?: () => void;
+  /** For a list that listens at the grip itself. A removed row does without. */
+  GripWrapper?: ComponentType<{ children: ReactNode }>;
   padding?: FlexSides;
   /** Both labels on one line. */
   horizontal?: boolean;
@@ -61,6 +63,7 @@ export const EditableRow = memo(
     onPress,
     onEdit,
     onDrag,
+    GripWrapper = Fragment,
     padding = 16,
     horizontal = false,
   }: EditableRowProps) => {
@@ -69,6 +72,17 @@ export const EditableRow = memo(
     if (!label) return <EditableRowLoader />;
     const themes = getTextThemes({ deleted, disabled });
     const nameControl = (control: string) => `${t(`accessibility:${control}`)} ${label}`;
+    const grip = (
+      <Flex
+        aria-label={nameControl('reorder')}
+        onPressIn={() => {
+          if (!deleted) onDrag?.();
+        }}
+        padding={[0, 0, 0, 16]}
+      >
+        <Icon icon="faRegularGripLines" size="XXXXL" textTheme={themes.grip} />
+      </Flex>
+    );
     return (
       <Flex
         horizontal
@@ -124,15 +138,7 @@ export const EditableRow = memo(
             <Icon icon="faRegularPen" size="XXXXL" textTheme={themes.pen} />
           </Flex>
         )}
-        <Flex
-          aria-label={nameControl('reorder')}
-          onPressIn={() => {
-            if (!deleted) onDrag?.();
-          }}
-          padding={[0, 0, 0, 16]}
-        >
-          <Icon icon="faRegularGripLines" size="XXXXL" textTheme={themes.grip} />
-        </Flex>
+        {deleted ? grip : <GripWrapper>{grip}</GripWrapper>}
       </Flex>
     );
   },
