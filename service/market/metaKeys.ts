@@ -67,6 +67,21 @@ export const headOfficeOf = (equity: Equity) => {
   return { city: cityOf(equity, seed).city, phone: phoneOf(seed), domain: domainOf(equity) };
 };
 
+/** One company tells more of itself than the eight lines that its page shows at first. */
+const describeAtLength = ({ name, industry }: Equity) =>
+  `The ${industry.words[0]} segment develops the products that made the company known and sells ` +
+  `them under its own name and, in some countries, under those of its partners. Its customers are ` +
+  `large manufacturers, public authorities and a growing number of small firms, none of which ` +
+  `accounts for more than a tenth of sales. The Services segment installs and maintains these ` +
+  `products, trains the people who work with them and runs them for customers who would rather ` +
+  `not do so themselves. Most of its contracts last three to five years and are renewed, which ` +
+  `steadies earnings when orders for new equipment fall. ${name} keeps research centres on three ` +
+  `continents and spends about an eighth of its sales on them. It makes the parts that set its ` +
+  `products apart in plants of its own and buys all others from at least two suppliers. Over the ` +
+  `last decade it has acquired several smaller competitors and sold the businesses that no longer ` +
+  `fitted. What it does not need for growth it returns to its shareholders, through a quarterly ` +
+  `dividend and by buying back shares. Its stock is listed in the United States and in Canada.`;
+
 const describe = (equity: Equity, seed: number) => {
   const { name, industry } = equity;
   const { city } = cityOf(equity, seed);
@@ -134,7 +149,8 @@ export const metaKeys: KeyTable = {
     value: ({ instrument }) => {
       if (!isEquity(instrument)) return describeFund(instrument);
       const equity = findInstrument(instrument.primary ?? instrument.ULX) as Equity;
-      return describe(equity, hashText(equity.ULX));
+      const summary = describe(equity, hashText(equity.ULX));
+      return equity.ULX === 'eq-usfull' ? `${summary} ${describeAtLength(equity)}` : summary;
     },
   },
   t_region: fact(instrument => placeOf(instrument)?.region),
