@@ -7,6 +7,7 @@ import type { StoreAction } from '../../core/createAction';
 import { alertsEpics } from '../../features/alerts/alertsEpics';
 import { marketEpics } from '../../features/markets/marketEpics';
 import { moversEpics } from '../../features/movers/moversEpics';
+import { securityAnalysisEpics } from '../../features/security/securityAnalysisEpics';
 import { watchlistsEpics } from '../../features/watchlists/watchlistsEpics';
 import { reportingEpics } from '../../services/trackers/reportingEpics';
 import {
@@ -65,6 +66,7 @@ const epics: readonly AnyEpic[] = [
   ...watchlistsEpics,
   ...moversEpics,
   ...marketEpics,
+  ...securityAnalysisEpics,
   ...reportingEpics,
   ...alertsEpics,
 ];

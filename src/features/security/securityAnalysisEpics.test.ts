@@ -1,0 +1,102 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { rootActionCreators } from '../../core/app/rootState';
+import { FakeSocket } from '../../data/engine/testing/fakeService';
+import { securityAnalysisActionCreators } from './securityAnalysisSlice';
+import { ANSWER_TIME, createSecurity, startSlice } from './testSlice';
+
+const {
+  subscribeQuoteboxData,
+  unsubscribeQuoteboxData,
+  subscribeOverviewData,
+  unsubscribeOverviewData,
+} = securityAnalysisActionCreators;
+
+const securities = {
+  'eq-second': createSecurity('SCND', { t_u: 'CAD' }),
+  'eq-nounit': createSecurity('NOUN', { t_u: null }),
+};
+const overviewOf = (ULX: string) => subscribeOverviewData({ ULX, keys: ['lastPrice', 'mkt'] });
+const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+describe('the quote box', () => {
+  it('waits for its values, asks without a currency, and ends with its subscription', async () => {
+    const { store, getSlice, requests } = startSlice(securities);
+    store.dispatch(subscribeQuoteboxData('eq-second'));
+    expect(getSlice()).toMatchObject({ quoteboxData: [], isLoadingQD: true });
+    await wait(1000);
+    expect(getSlice().isLoadingQD).toBe(false);
+    expect(Object.keys(getSlice().quoteboxData[0])).toHaveLength(9);
+    expect(requests.map(({ currency }) => currency)).toEqual([undefined]);
+    expect(FakeSocket.open).toHaveLength(1);
+
+    store.dispatch(unsubscribeQuoteboxData());
+    await wait(2000);
+    expect(getSlice().quoteboxData).toEqual([]);
+    expect(FakeSocket.open).toHaveLength(0);
+  });
+
+  it.each(['eq-zzzzzz', '123:GENERATED'])('ends the loading of %s with a bare row', async id => {
+    const { store, getSlice } = startSlice(securities);
+    store.dispatch(subscribeQuoteboxData(id));
+    await wait(ANSWER_TIME);
+    expect(getSlice().quoteboxData).toEqual([{ id }]);
+    expect(getSlice().isLoadingQD).toBe(false);
+  });
+});
+
+describe('the overview', () => {
+  it.each([
+    ['eq-second', 'CAD'],
+    ['eq-nounit', undefined],
+  ])('of %s is loading while its row is bare, and comes in %s', async (id, currency) => {
+    const { store, getSlice, requests } = startSlice(securities);
+    store.dispatch(overviewOf(id));
+    await wait(ANSWER_TIME);
+    expect(getSlice().overviewData).toEqual([{ id }]);
+    expect(getSlice().isLoadingOD).toBe(true);
+    await wait(ANSWER_TIME);
+    expect(getSlice().overviewData[0].lastPrice).toMatchObject({ value: 10 });
+    expect(getSlice().isLoadingOD).toBe(false);
+    expect(requests[0]).toEqual({ ids: [{ id, type: 'ULX' }], keys: [{ key: 't_u' }] });
+    expect(requests.map(request => request.currency)).toEqual([undefined, currency]);
+  });
+
+  it.each([
+    ['it is unsubscribed', unsubscribeOverviewData()],
+    ['the user signs out', rootActionCreators.clearAppState()],
+  ])('asks nothing more when %s during the look-up of the currency', async (_, action) => {
+    const { store, getSlice, requests } = startSlice(securities);
+    store.dispatch(overviewOf('eq-second'));
+    await wait(ANSWER_TIME / 2);
+    store.dispatch(action);
+    await wait(1000);
+    expect(requests).toHaveLength(1);
+    expect(getSlice().overviewData).toEqual([]);
+  });
+});
+
+it('reports failed loads, and begins both anew when the network is back', async () => {
+  const listeners = new Set<(state: NetInfoState) => void>();
+  jest.mocked(NetInfo.addEventListener).mockImplementation(listener => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+  const { store, getSlice, types, service } = startSlice(securities);
+  service.isAway = true;
+  store.dispatch(subscribeQuoteboxData('eq-second'));
+  store.dispatch(overviewOf('eq-second'));
+  await wait(1000);
+  expect(types.filter(type => type === 'CATCH_API_SECURE_ERROR')).toHaveLength(2);
+
+  service.isAway = false;
+  for (const isInternetReachable of [false, true]) {
+    [...listeners].forEach(listener => listener({ isInternetReachable } as NetInfoState));
+  }
+  // The bare row of the new beginning is no answer either.
+  expect(getSlice()).toMatchObject({ quoteboxData: [], isLoadingQD: true, isLoadingOD: true });
+  await wait(1000);
+  expect(getSlice()).toMatchObject({ isLoadingQD: false, isLoadingOD: false });
+});

@@ -1,0 +1,81 @@
+import { ofType } from 'redux-observable';
+import { catchError, defer, map, type Observable, skip, switchMap, takeUntil } from 'rxjs';
+import type { AppAction } from '../../core/app/appSlice';
+import { reportAndResume } from '../../core/app/reportAndResume';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import type { ULX } from '../../core/types';
+import { createUlmDataRow } from '../../data/engine/dataItems';
+import { hasValues } from '../../data/engine/hasValues';
+import { CommonDataKey } from '../../data/keys/CommonDataKey';
+import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
+import { MarketDataKey } from '../../data/registry/MarketDataKey';
+import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
+import { DataService, UlmDataService } from '../../services';
+import {
+  type SecurityAnalysisAction,
+  securityAnalysisActionCreators,
+  SecurityAnalysisActionType,
+} from './securityAnalysisSlice';
+
+const QUOTEBOX_KEYS = [
+  CommonDataKey.TICKER,
+  CommonDataKey.CATEGORY,
+  CommonDataKey.LAST_PRICE,
+  CommonDataKey.TODAY_CHANGE_VALUE,
+  CommonDataKey.UNIT,
+  CommonMetaKeysEnum.TRADING_COUNTRY,
+  CommonDataKey.LAST_UPDATED,
+  MarketDataKey.MARKET_OBJ,
+];
+
+/** Live rows of one security: a bare one at once, then those with values. */
+const loadRows = (ULX: ULX, keys: readonly string[], currency?: string) =>
+  defer(() =>
+    UlmDataService.provider.loadStaticULXsData({
+      ULXs: [ULX],
+      resources: keys.map(key => findUlmDataKeyResource(key)),
+      currency,
+    }),
+  );
+
+const loadTradingCurrency = (ULX: ULX) =>
+  defer(() => DataService.getTickerKey(ULX, CommonMetaKeysEnum.UNIT)).pipe(
+    map(unit => (typeof unit === 'string' ? unit : '')),
+  );
+
+export const getQuoteboxDataEpic = (
+  action$: Observable<SecurityAnalysisAction>,
+): Observable<SecurityAnalysisAction | AppAction> =>
+  action$.pipe(
+    ofType(SecurityAnalysisActionType.QUOTEBOX_DATA_SUBSCRIBE),
+    switchMap(({ payload: ULX }) =>
+      loadRows(ULX, QUOTEBOX_KEYS).pipe(
+        // Only the first bare list: a later one is the answer that nobody knows the security.
+        skip(1),
+        map(rows => (hasValues(rows[0]) ? rows : [createUlmDataRow(ULX)])),
+        map(rows => securityAnalysisActionCreators.updateQuoteboxData(rows)),
+        catchError(reportAndResume),
+        takeUntil(action$.pipe(ofType(SecurityAnalysisActionType.QUOTEBOX_DATA_UNSUBSCRIBE))),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const getOverviewDataEpic = (
+  action$: Observable<SecurityAnalysisAction>,
+): Observable<SecurityAnalysisAction | AppAction> =>
+  action$.pipe(
+    ofType(SecurityAnalysisActionType.OVERVIEW_DATA_SUBSCRIBE),
+    switchMap(({ payload: { ULX, keys } }) =>
+      loadTradingCurrency(ULX).pipe(
+        switchMap(currency => loadRows(ULX, keys, currency)),
+        // The bare row too: the tables learn their first values by comparing with it.
+        map(rows => securityAnalysisActionCreators.updateOverviewData(rows)),
+        catchError(reportAndResume),
+        takeUntil(action$.pipe(ofType(SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE))),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const securityAnalysisEpics = [getQuoteboxDataEpic, getOverviewDataEpic];
