@@ -3,7 +3,7 @@ import type { ULX } from '../core/types';
 
 /** Key of the section that holds whatever no other section of its group holds. */
 export const UNCLASSIFIED_SECTION_KEY = 'unclassified';
-const UNCLASSIFIED_SECTION_TITLE = 'Unclassified';
+export const UNCLASSIFIED_SECTION_TITLE = 'Unclassified';
 
 export interface TableGroupSection {
   key: string;
@@ -64,7 +64,8 @@ export interface WatchlistUpdateBody {
 
 const unique = (ULXs: ULX[] = []) => [...new Set(ULXs)];
 
-const isTickersList = ({ type }: TableGroup) => type === TableGroupType.TICKERS_LIST;
+export const isTickersList = ({ type }: Pick<TableGroup, 'type'>) =>
+  type === TableGroupType.TICKERS_LIST;
 
 export const splitGroups = (groups: TableGroup[]) => ({
   tickersListGroups: groups.filter(isTickersList),

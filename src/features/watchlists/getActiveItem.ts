@@ -1,0 +1,8 @@
+import type { ActiveItem } from '../../core/app/appSlice';
+
+/** The watchlist to show: the remembered one while it exists, else the first. */
+export const getActiveItem = (
+  watchlists: readonly ActiveItem[],
+  stored?: ActiveItem | null,
+): ActiveItem | undefined =>
+  stored && watchlists.some(({ id }) => id === stored.id) ? stored : watchlists[0];

@@ -1,0 +1,37 @@
+import { catchError, defer, map, type Observable } from 'rxjs';
+import type { appActionCreators } from '../../core/app/appSlice';
+import { reportFailure } from '../../core/app/reportFailure';
+import type { ULX } from '../../core/types';
+import { UDMService } from '../../services';
+import type { Watchlist } from '../../services/watchlists';
+
+export type SavedWatchlist = Watchlist & { id: string };
+
+/** A call that answers with a watchlist, as a stream. An answer without one is a failure. */
+export const requestWatchlist = (call: () => Promise<Watchlist | undefined>) =>
+  defer(call).pipe(
+    map(watchlist => {
+      if (!watchlist?.id) throw new Error('The watchlist came without data');
+      return watchlist as SavedWatchlist;
+    }),
+  );
+
+export const fetchWatchlist = (id: string) =>
+  requestWatchlist(() => UDMService.getWatchListById(id));
+
+/** Tell the two apart by `'watchlist' in result`. */
+export type WatchlistLookup =
+  { watchlist: Watchlist; ULX: ULX } | ReturnType<typeof appActionCreators.catchApiSecureError>;
+
+/** Never fails: in place of the watchlist comes the action that reports the error. */
+export const getWatchlistById$ = ({
+  groupId,
+  ULX,
+}: {
+  groupId: string;
+  ULX: ULX;
+}): Observable<WatchlistLookup> =>
+  fetchWatchlist(groupId).pipe(
+    map(watchlist => ({ watchlist, ULX })),
+    catchError(reportFailure),
+  );
