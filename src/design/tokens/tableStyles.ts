@@ -1,5 +1,4 @@
 import type { ViewStyle } from 'react-native';
-import { screen } from '../../core/device';
 import type { ThemeColors } from '../theme/colors';
 import { CONTAINER_PADDING_HORIZONTAL, SIDE_PADDING } from './layout';
 import { Radius } from './tokens';
@@ -7,12 +6,8 @@ import { Radius } from './tokens';
 const contentAlignment: ViewStyle = { flex: 1, alignItems: 'flex-end', justifyContent: 'center' };
 const shimmer: ViewStyle = { alignSelf: 'flex-end' };
 
-/** The window's width is that of the start; a later one changes nothing. */
-const getSeparator = (sideSpace: number): ViewStyle => ({
-  height: 1,
-  alignSelf: 'center',
-  width: screen.width - sideSpace,
-});
+/** As wide as the rows around it, also after a tablet is turned. */
+const separator: ViewStyle = { height: 1, width: 'auto', marginHorizontal: SIDE_PADDING };
 
 /** The framed block around an overview table. */
 export const getTableContainerStyles = (colors: ThemeColors) => ({
@@ -33,13 +28,13 @@ export const getDefaultCellStyles = (colors: ThemeColors) => ({
   label: { color: colors['text-secondary'] },
   contentAlignment,
   shimmer,
-  separator: getSeparator(16 + 20),
+  separator,
 });
 
 export const getLayoutStyles = () => ({
   contentAlignment,
   contentAlignmentPadding: { ...contentAlignment, paddingHorizontal: SIDE_PADDING },
   shimmer,
-  separator: getSeparator(32 + 20),
+  separator,
   noSuffixWidth: { width: 0 },
 });
