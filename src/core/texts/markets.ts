@@ -8,4 +8,7 @@ export const markets = {
   wei: 'World Equity Indices',
   us_sectors: 'US Sectors',
   us_industries: 'US Industries',
+  last: 'Last',
+  '1dch': '1D Chg',
+  '1d%': '1D %',
 };
