@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { PrivateStackRoutes } from '../../core/navigation/routes';
+import { WatchlistSettings } from '../../features/watchlists/settings/WatchlistSettings';
 import { HomeTabsStack } from './HomeTabsStack';
 import { NotBuiltYet } from './NotBuiltYet';
 import { modalScreenOptions } from './screenOptions';
@@ -19,7 +20,7 @@ export const PrivateStack = () => (
       <Stack.Screen name={PrivateStackRoutes.WatchlistsStructure} component={NotBuiltYet} />
       <Stack.Screen name={PrivateStackRoutes.EditWatchlist} component={NotBuiltYet} />
       <Stack.Screen name={PrivateStackRoutes.EditWatchlistGroup} component={NotBuiltYet} />
-      <Stack.Screen name={PrivateStackRoutes.WatchlistSettings} component={NotBuiltYet} />
+      <Stack.Screen name={PrivateStackRoutes.WatchlistSettings} component={WatchlistSettings} />
       <Stack.Screen name={PrivateStackRoutes.WatchlistNotifications} component={NotBuiltYet} />
       <Stack.Screen name={PrivateStackRoutes.SecurityNotification} component={NotBuiltYet} />
       <Stack.Screen name={PrivateStackRoutes.SecurityNotificationMenu} component={NotBuiltYet} />
