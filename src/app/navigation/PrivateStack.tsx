@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { PrivateStackRoutes } from '../../core/navigation/routes';
+import { WatchlistsStructure } from '../../features/watchlists/adding/WatchlistsStructure';
 import { WatchlistSettings } from '../../features/watchlists/settings/WatchlistSettings';
 import { HomeTabsStack } from './HomeTabsStack';
 import { NotBuiltYet } from './NotBuiltYet';
@@ -17,7 +18,7 @@ export const PrivateStack = () => (
   >
     <Stack.Screen name={PrivateStackRoutes.HomeTabsStack} component={HomeTabsStack} />
     <Stack.Group screenOptions={modalScreenOptions}>
-      <Stack.Screen name={PrivateStackRoutes.WatchlistsStructure} component={NotBuiltYet} />
+      <Stack.Screen name={PrivateStackRoutes.WatchlistsStructure} component={WatchlistsStructure} />
       <Stack.Screen name={PrivateStackRoutes.EditWatchlist} component={NotBuiltYet} />
       <Stack.Screen name={PrivateStackRoutes.EditWatchlistGroup} component={NotBuiltYet} />
       <Stack.Screen name={PrivateStackRoutes.WatchlistSettings} component={WatchlistSettings} />

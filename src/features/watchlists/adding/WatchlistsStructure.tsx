@@ -1,0 +1,94 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlatList, View, type ViewStyle } from 'react-native';
+import { connect } from 'react-redux';
+import { createSelector } from 'reselect';
+import { getSecurityAnalysis, getWatchlists } from '../../../core/app/rootState';
+import { EmptyState } from '../../../design/messages/EmptyState';
+import { CheckmarkItem } from '../../../design/selectors/CheckmarkItem';
+import { SlideUp } from '../../../design/slideUp/SlideUp';
+import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
+import { type FavoriteEntry, updateFavoriteList } from './updateFavoriteList';
+
+export interface WatchlistsStructureRouteParams {
+  /** Adds the security to the one watchlist of the list, or removes it from there. */
+  onPressWatchlist: (ids: [string]) => void;
+}
+
+const getViewModel = createSelector(
+  [getWatchlists, getSecurityAnalysis],
+  ({ watchlistsStructure, watchlistsStructureWithULX }, { isFavoriteLoading }) => {
+    // The marked list is emptied when it is asked for another security.
+    const hasMarks = watchlistsStructureWithULX.length > 0;
+    const list: readonly FavoriteEntry[] = hasMarks
+      ? watchlistsStructureWithULX
+      : watchlistsStructure;
+    return { list, hasMarks, isFavoriteLoading };
+  },
+);
+
+const listEnd: ViewStyle = { paddingBottom: 40 };
+const empty: ViewStyle = { paddingTop: 24, paddingBottom: 64 };
+const waiting: ViewStyle = { opacity: 0.5 };
+
+const getKey = ({ id }: FavoriteEntry) => id;
+
+/** The user's watchlists, with a mark on each that holds the security of the page below. */
+export const WatchlistsStructureComponent = ({
+  list,
+  hasMarks,
+  isFavoriteLoading,
+}: ReturnType<typeof getViewModel>) => {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<Record<string, WatchlistsStructureRouteParams>>>();
+  /** What the taps have made of the list, for as long as their changes are being saved. */
+  const [tappedList, setTappedList] = useState<readonly FavoriteEntry[]>();
+  if (tappedList && !isFavoriteLoading) setTappedList(undefined);
+  const entries = tappedList ?? list;
+
+  const close = () => navigation.goBack();
+  const toggle = (entry: FavoriteEntry) => {
+    params.onPressWatchlist([entry.id]);
+    setTappedList(updateFavoriteList(entries, entry));
+  };
+
+  return (
+    <SlideUp onBackdropPress={close} withBlankSpace={false}>
+      <SlideUpHeader
+        buttonLabel={t('common:done')}
+        onPressHeaderButton={close}
+        title={t('watchlistsStructure:title')}
+      />
+      {entries.length === 0 ? (
+        <View style={empty}>
+          <EmptyState
+            flex={0}
+            fullScreen={false}
+            icon="faRegularChartUser"
+            title={t('watchlistsStructure:empty_add_watchlists_slide_up')}
+          />
+        </View>
+      ) : (
+        <FlatList
+          aria-busy={!hasMarks}
+          contentContainerStyle={[listEnd, !hasMarks && waiting]}
+          data={entries}
+          initialNumToRender={20}
+          keyExtractor={getKey}
+          renderItem={({ item }) => (
+            <CheckmarkItem
+              isSelected={!!item.isULXIncluded}
+              item={{ value: item, label: item.title }}
+              onChangeItemSelection={hasMarks ? toggle : undefined}
+              size="L"
+            />
+          )}
+        />
+      )}
+    </SlideUp>
+  );
+};
+
+export const WatchlistsStructure = connect(getViewModel, {})(WatchlistsStructureComponent);

@@ -1,0 +1,140 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { ContextType, ReactNode } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { combineReducers, createStore } from 'redux';
+import { appReducer } from '../../../core/app/appSlice';
+import { rootActionCreators } from '../../../core/app/rootState';
+import type { StoreAction } from '../../../core/createAction';
+import type { Watchlist } from '../../../services/watchlists';
+import {
+  securityAnalysisActionCreators as star,
+  securityAnalysisReducer,
+} from '../../security/securityAnalysisSlice';
+import { watchlistsActionCreators as actions, watchlistsReducer } from '../watchlistsSlice';
+import { useUpdatedToast } from './useUpdatedToast';
+import { WatchlistsStructure } from './WatchlistsStructure';
+
+const tech: Watchlist = { id: 'tech', title: 'Tech', ULXs: [], groups: [] };
+const signOut = rootActionCreators.clearAppState();
+
+const start = () => {
+  const reducer = combineReducers({
+    app: appReducer,
+    watchlists: watchlistsReducer,
+    securityAnalysis: securityAnalysisReducer,
+  });
+  const toasts: unknown[] = [];
+  const store = createStore(
+    (state: ReturnType<typeof reducer> | undefined, action: StoreAction) => {
+      if (action.type === 'SHOW_TOAST_MESSAGE') toasts.push(action);
+      return reducer(action === signOut ? undefined : state, action as never);
+    },
+  );
+  const send = (...all: StoreAction[]) => act(() => all.forEach(one => store.dispatch(one)));
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  return { send, toasts, wrapper };
+};
+
+describe('the toast of the search sheet', () => {
+  const add = actions.getAddWatchlistTickerRequest({ ULX: 'eq-a' });
+  const answers = {
+    saved: actions.getAddWatchlistTickerSuccess(tech),
+    failed: actions.getAddWatchlistTickerFailure(),
+    signOut,
+  };
+
+  it.each([
+    ['open close', 0],
+    ['open tap saved tap saved', 0],
+    ['open tap saved tap saved close open close', 1],
+    ['open tap tap close saved', 0],
+    ['open tap tap close saved saved', 1],
+    ['open tap close leave saved', 1],
+    ['open tap failed tap saved close', 0],
+    ['open tap tap close saved failed', 0],
+    ['open tap failed close open tap saved close', 1],
+    ['open tap close signOut', 0],
+  ])('%s: %i', (steps, count) => {
+    const { send, toasts, wrapper } = start();
+    send(actions.getWatchListByIdOnMountSuccess(tech));
+    const sheet = renderHook(useUpdatedToast, { initialProps: false, wrapper });
+    for (const step of steps.split(' ')) {
+      if (step === 'open' || step === 'close') sheet.rerender(step === 'open');
+      else if (step === 'leave') sheet.unmount();
+      else if (step !== 'tap') send(answers[step as keyof typeof answers]);
+      else {
+        sheet.result.current();
+        send(add);
+      }
+    }
+    expect(toasts).toHaveLength(count);
+  });
+});
+
+describe('the membership modal', () => {
+  const structure = [
+    { id: 'tech', title: 'Tech' },
+    { id: 'banks', title: 'Banks' },
+  ];
+  const marked = structure.map(item => ({ ...item, isULXIncluded: item.id === 'tech' }));
+  const navigation = { isFocused: () => true, addListener: () => () => {}, goBack: jest.fn() };
+
+  const open = () => {
+    const { send, wrapper } = start();
+    const onPressWatchlist = jest.fn(([groupId]: string[]) =>
+      send(star.getAddWatchlistTickerRequest({ groupId, ULX: 'eq-a' })),
+    );
+    render(
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>
+          <NavigationRouteContext value={{ key: 'k', name: 'n', params: { onPressWatchlist } }}>
+            <WatchlistsStructure />
+          </NavigationRouteContext>
+        </NavigationContext>
+      </SafeAreaInsetsContext>,
+      { wrapper },
+    );
+    return { send, onPressWatchlist };
+  };
+  const getMarks = () =>
+    screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityState.checked);
+  const tap = (title: string) => fireEvent.press(screen.getByText(title));
+
+  it('shows no marks of the security before, and takes no tap until its own are there', () => {
+    const { send, onPressWatchlist } = open();
+    expect(screen.getByText('Create a watchlist to save tickers')).toBeTruthy();
+    send(
+      actions.getWatchlistsStructureSuccess(structure),
+      actions.getWatchListsStructureWithULXRequest('eq-before'),
+      actions.getWatchListsStructureWithULXSuccess(marked),
+      actions.getWatchListsStructureWithULXRequest('eq-a'),
+    );
+    tap('Tech');
+    expect(getMarks()).toEqual([false, false]);
+    expect(onPressWatchlist).not.toHaveBeenCalled();
+  });
+
+  it('flips a mark at every tap, and follows the store once the changes have ended', () => {
+    const { send, onPressWatchlist } = open();
+    send(
+      actions.getWatchListsStructureWithULXRequest('eq-a'),
+      actions.getWatchListsStructureWithULXSuccess(marked),
+    );
+    tap('Banks');
+    expect(getMarks()).toEqual([true, true]);
+    send(star.getAddWatchlistTickerFailure());
+    expect(getMarks()).toEqual([true, false]);
+
+    tap('Tech');
+    tap('Banks');
+    tap('Tech');
+    expect(getMarks()).toEqual([true, true]);
+    expect(onPressWatchlist.mock.calls.join()).toBe('banks,tech,banks,tech');
+    tap('Done');
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  });
+});
