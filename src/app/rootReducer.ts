@@ -14,7 +14,7 @@ import {
 import {
   initialState as watchlistsColumnsConfig,
   watchlistsColumnsConfigReducer,
-} from '../features/watchlists/watchlistsColumnsConfigSlice';
+} from '../features/detail-view/watchlistsColumnsConfigSlice';
 import {
   initialState as watchlists,
   watchlistsReducer,

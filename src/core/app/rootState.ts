@@ -5,7 +5,7 @@ import type { CannyState } from '../../features/alerts/cannySlice';
 import type { MarketState } from '../../features/markets/marketSlice';
 import type { MoversState } from '../../features/movers/moversSlice';
 import type { SecurityAnalysisState } from '../../features/security/securityAnalysisSlice';
-import type { WatchlistsColumnsConfigState } from '../../features/watchlists/watchlistsColumnsConfigSlice';
+import type { WatchlistsColumnsConfigState } from '../../features/detail-view/watchlistsColumnsConfigSlice';
 import type { WatchlistsState } from '../../features/watchlists/watchlistsSlice';
 import type { ReportingState } from '../../services/trackers/reportingSlice';
 import { type ActionOf, createAction } from '../createAction';
