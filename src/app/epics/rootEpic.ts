@@ -5,6 +5,7 @@ import { userEpics } from '../../auth/userEpics';
 import type { RootState } from '../../core/app/rootState';
 import type { StoreAction } from '../../core/createAction';
 import { alertsEpics } from '../../features/alerts/alertsEpics';
+import { columnsConfigEpics } from '../../features/detail-view/columnsConfigEpics';
 import { marketEpics } from '../../features/markets/marketEpics';
 import { moversEpics } from '../../features/movers/moversEpics';
 import { securityAnalysisEpics } from '../../features/security/securityAnalysisEpics';
@@ -64,6 +65,7 @@ const epics: readonly AnyEpic[] = [
   ...authEpics,
   ...userEpics,
   ...watchlistsEpics,
+  ...columnsConfigEpics,
   ...moversEpics,
   ...marketEpics,
   ...securityAnalysisEpics,

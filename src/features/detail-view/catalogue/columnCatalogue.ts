@@ -23,7 +23,7 @@ export const COLUMN_GROUP_META_DATA: Readonly<Record<ColumnGroup, readonly UlmDa
 };
 
 const columnAt = (group: ColumnGroup, item: number, period: number) =>
-  COLUMN_GROUP_META_DATA[group][item]!.subItems[period]!;
+  COLUMN_GROUP_META_DATA[group][item].subItems[period];
 
 export const INITIAL_WATCHLIST_COLUMNS_CONFIG: readonly UlmDataSourceSubItem[] = [
   columnAt(ColumnGroup.COMPANY_INFO, 3, 0), // Next Earnings

@@ -42,7 +42,7 @@ export const ulmDataRecordToUlmDataSourceItem = ({
   labels: { label, shortLabel, yLabel, searchKeywords },
   periodOptions,
 }: UlmDataRecord): UlmDataSourceItem => {
-  const key = periodOptions[0]!.table!.resourceKey;
+  const key = periodOptions[0].table!.resourceKey;
   return {
     id: favoriteId,
     key,

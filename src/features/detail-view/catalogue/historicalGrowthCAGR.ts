@@ -32,7 +32,7 @@ const horizons = (keys: readonly string[]) =>
       periodOption(
         labelPair(`${years}Y CAGR ${label}`, `${years}Y ${shortLabel}`),
         Format.percentage2D,
-        tablePart(getDataPeriodAliasKey(keys[index]!, period)),
+        tablePart(getDataPeriodAliasKey(keys[index], period)),
       ),
     ),
   );
