@@ -9,8 +9,8 @@ import {
   ALL_CATEGORIES_LIST,
   COMPANY_CATEGORIES,
   ESTIMATED_CATEGORIES,
-  UlmDataCategory,
   UlmDataSubCategory as SubCategory,
+  UlmDataCategory,
 } from '../../../data/records/categories';
 import { labelPair } from '../../../data/records/periodLabels';
 import {

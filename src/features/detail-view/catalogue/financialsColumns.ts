@@ -4,8 +4,8 @@ import { ValueFormatTemplates as Format } from '../../../data/keys/ValueFormatTe
 import {
   COMPANY_CATEGORIES,
   SHARE_CATEGORIES,
-  UlmDataCategory,
   UlmDataSubCategory as SubCategory,
+  UlmDataCategory,
 } from '../../../data/records/categories';
 import { createFinancialPeriodOptions } from '../../../data/records/financials/financialPeriodOptions';
 import { createRecordBuilder } from '../../../data/records/recordBuilders';

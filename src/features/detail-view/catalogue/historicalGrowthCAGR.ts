@@ -3,8 +3,8 @@ import { EquityReportedFinancialKeysEnum as FinancialKey } from '../../../data/k
 import { ValueFormatTemplates as Format } from '../../../data/keys/ValueFormatTemplates';
 import {
   COMPANY_CATEGORIES,
-  UlmDataCategory,
   UlmDataSubCategory as SubCategory,
+  UlmDataCategory,
 } from '../../../data/records/categories';
 import { labelPair } from '../../../data/records/periodLabels';
 import { createRecordBuilder, periodOption, tablePart } from '../../../data/records/recordBuilders';

@@ -3,8 +3,8 @@ import { ValueFormatTemplates as Format } from '../../../data/keys/ValueFormatTe
 import {
   ALL_CATEGORIES_LIST,
   PERIOD_SEARCH_KEYWORDS,
-  UlmDataCategory,
   UlmDataSubCategory as SubCategory,
+  UlmDataCategory,
 } from '../../../data/records/categories';
 import {
   type PerformanceDataItem,

@@ -4,9 +4,9 @@ import { PriceCalcDataKey } from '../../../data/keys/PriceCalcDataKey';
 import { ValueFormatTemplates as Format } from '../../../data/keys/ValueFormatTemplates';
 import {
   ALL_CATEGORIES_LIST,
+  UlmDataSubCategory as SubCategory,
   TRADED_CATEGORIES,
   UlmDataCategory,
-  UlmDataSubCategory as SubCategory,
 } from '../../../data/records/categories';
 import { createRecordBuilder, onlyColumn } from '../../../data/records/recordBuilders';
 import { LdeCellType as Cell } from '../../../data/records/tableCells';

@@ -2,9 +2,9 @@ import { Category } from '../../../core/category';
 import { LiveValuationMetricsDataKey as LiveKey } from '../../../data/keys/LiveValuationMetricsDataKey';
 import { ValueFormatTemplates as Format } from '../../../data/keys/ValueFormatTemplates';
 import {
+  UlmDataSubCategory as SubCategory,
   TRADED_CATEGORIES,
   UlmDataCategory,
-  UlmDataSubCategory as SubCategory,
 } from '../../../data/records/categories';
 import {
   labelPair,
