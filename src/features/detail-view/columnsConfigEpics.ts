@@ -28,6 +28,9 @@ const getGoneIds$ = (action$: Observable<Action>, state$: StateObservable<RootSt
       switch (type) {
         case WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_SUCCESS:
           return getConfiguredIds(state$.value).filter(id => !payload.some(item => item.id === id));
+        // Of the actions of a confirmed deletion, this one names the watchlist.
+        case WatchListsActionType.WL_ACTIVE_ITEM_on_delete_REQUEST:
+          return [...goneIds, payload];
         default:
           return goneIds;
       }
