@@ -30,7 +30,9 @@ const write = (props: UIDisplayValueProps): { text: string; unit?: string; isNum
   }
   const number = getFormattedDisplayValueString(props);
   if (!Number.isFinite(number.value)) return { text: TABLES_NO_VALUE };
-  const text = writeNumber(number.value, decimalScale, prefix);
+  // 0.995 billion lies just below the half as a binary number, and would be written as 0.99.
+  const figure = format === Format.CURRENCY ? number.value * (1 + Number.EPSILON) : number.value;
+  const text = writeNumber(figure, decimalScale, prefix);
   return { text, unit: number.suffix, isNumber: true };
 };
 
