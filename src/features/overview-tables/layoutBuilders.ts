@@ -44,6 +44,8 @@ export const PERCENT: CellLook = {
 export const FRACTION: CellLook = { ...PERCENT, valueScale: 100 };
 /** The `valueScale` of a value that comes in ones and is written in millions. */
 export const TO_MILLIONS = 0.000001;
+/** Comes in ones, and is written in millions or billions. */
+export const FULL_AMOUNT: CellLook = { ...AMOUNT, valueScale: TO_MILLIONS };
 
 const { contentAlignment, shimmer, separator } = getLayoutStyles();
 
