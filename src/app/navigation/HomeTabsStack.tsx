@@ -7,7 +7,6 @@ import { HomeTabsStackRoutes } from '../../core/navigation/routes';
 import type { ValueOf } from '../../core/types';
 import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
-import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
 import { Catalogue } from './Catalogue';
 import { Menu } from './Menu';
 import { NotBuiltYet } from './NotBuiltYet';
@@ -19,6 +18,12 @@ type HomeTabsStackParams = Record<ValueOf<typeof HomeTabsStackRoutes>, object | 
 };
 
 const Stack = createStackNavigator<HomeTabsStackParams>();
+
+/** Its tables and their keys are loaded when it is first opened, not while the app starts. */
+const loadSecurityAnalysis = () =>
+  (
+    require('../../features/security/SecurityAnalysis') as typeof import('../../features/security/SecurityAnalysis')
+  ).SecurityAnalysis;
 
 /** The tabs, and the screens that cover them. After a sign-up the onboarding comes first. */
 export const HomeTabsStack = () => {
@@ -33,7 +38,10 @@ export const HomeTabsStack = () => {
     >
       <Stack.Screen name={HomeTabsStackRoutes.Tabs} component={TabsStack} />
       <Stack.Screen name={HomeTabsStackRoutes.MarketsListDetailed} component={ListDetailed} />
-      <Stack.Screen name={HomeTabsStackRoutes.SecurityAnalysis} component={SecurityAnalysis} />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.SecurityAnalysis}
+        getComponent={loadSecurityAnalysis}
+      />
       <Stack.Screen name={HomeTabsStackRoutes.Article} component={Article} />
       <Stack.Screen name={HomeTabsStackRoutes.Menu} component={Menu} />
       <Stack.Screen name={HomeTabsStackRoutes.EditProfile} component={NotBuiltYet} />

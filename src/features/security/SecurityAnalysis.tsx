@@ -1,65 +1,93 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useMemo } from 'react';
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { appActionCreators } from '../../core/app/appSlice';
+import { shallowEqual, useSelector } from 'react-redux';
+import type { RootState } from '../../core/app/rootState';
+import { Category } from '../../core/category';
 import type { SecurityAnalysisRouteParams } from '../../core/navigation/navigator';
-import { useFetchLiveKeys } from '../../design/fetch/useFetchLiveKeys';
+import type { ULX } from '../../core/types';
+import type { UlmDataRow } from '../../data/engine/dataItems';
+import { CommonDataKey } from '../../data/keys/CommonDataKey';
+import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
+import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import type { ThemeColors } from '../../design/theme/colors';
-import { MARKET_DATA_KEYS } from '../markets/marketDataKeys';
-import { SecurityRow } from '../markets/SecurityRow';
-import { getSecurityRowData } from '../markets/securityRowData';
+import { createQuoteRowSelector } from './createQuoteRowSelector';
+import { PlainSecurityRow } from './PlainSecurityRow';
+import { SecurityAnalysisEquity } from './SecurityAnalysisEquity';
+import { SecurityAnalysisETF } from './SecurityAnalysisETF';
+import { SecurityAnalysisMutualFund } from './SecurityAnalysisMutualFund';
+import { SliceClaimContext, useQuoteboxSubscription } from './sliceOwnership';
 import { useSaveRecentTickers } from './useSaveRecentTickers';
+
+/** What no quote changes, so that none draws the page again. */
+const getViewModel = (row?: UlmDataRow) => ({
+  isLoading: !row,
+  ticker: String(row?.[CommonDataKey.TICKER]?.value || ''),
+  name: row?.[CommonDataKey.TICKER]?.name,
+  category: row?.[CommonDataKey.CATEGORY]?.value as Category | undefined,
+  isTradedInUS: row?.[CommonMetaKeysEnum.TRADING_COUNTRY]?.value === 'US',
+});
 
 const getStyles = (colors: ThemeColors) => ({
   screen: { flex: 1, backgroundColor: colors['primary-backdrop'] } satisfies ViewStyle,
+  page: { flex: 1 } satisfies ViewStyle,
 });
 
-const NO_ROW = {};
+interface CategoryPageProps {
+  ULX: ULX;
+  category?: Category;
+  isTradedInUS: boolean;
+}
 
-/** The page of one security. */
-export const SecurityAnalysis = () => {
+const CategoryPage = ({ ULX, category, isTradedInUS }: CategoryPageProps) => {
+  if (!category) return <UIModuleLoader loading />;
+  if (category === Category.EQUITY) return <SecurityAnalysisEquity ULX={ULX} />;
+  if (category === Category.ETF && isTradedInUS) return <SecurityAnalysisETF ULX={ULX} />;
+  if (category === Category.MUTUAL_FUNDS) return <SecurityAnalysisMutualFund ULX={ULX} />;
+  return null;
+};
+
+const SecurityPage = ({ item }: SecurityAnalysisRouteParams) => {
   const { styles } = useTheme(getStyles);
-  const dispatch = useDispatch();
   const navigation = useNavigation();
-  const { item } = useRoute<RouteProp<Record<string, SecurityAnalysisRouteParams>>>().params;
-  const ULXs = useMemo(() => [item.id], [item.id]);
-  const {
-    data: [row],
-    error,
-  } = useFetchLiveKeys(ULXs, MARKET_DATA_KEYS);
-  const { name, ticker, category, value, dayChange, dayChangePrc, prePostMarketData } =
-    getSecurityRowData(row ?? NO_ROW);
-  const isUnknown = !!row && !ticker;
+  const ULX = item.id;
+  const claim = useQuoteboxSubscription(ULX);
+  const selectQuoteRow = useMemo(() => createQuoteRowSelector(ULX), [ULX]);
+  const { isLoading, ticker, name, category, isTradedInUS } = useSelector(
+    (state: RootState) => getViewModel(selectQuoteRow(state)),
+    shallowEqual,
+  );
 
   const title = ticker || item.tickerValue;
   const subtitle = name || item.name;
   useScreenHeader({ theme: 'Primary', title, subtitle }, [title, subtitle]);
   // Only a security that exists: a mistyped link must not stay in the list.
-  useSaveRecentTickers(ticker ? item.id : undefined);
+  useSaveRecentTickers(ticker ? ULX : undefined);
 
-  useEffect(() => {
-    if (isUnknown && navigation.canGoBack()) navigation.goBack();
-  }, [isUnknown, navigation]);
-
-  useEffect(() => {
-    if (error) dispatch(appActionCreators.catchApiSecureError(error));
-  }, [dispatch, error]);
+  const isUnknown = !isLoading && !ticker;
+  // Only in front: from below, going back would close the screen on top.
+  useFocusEffect(
+    useCallback(() => {
+      if (isUnknown && navigation.canGoBack()) navigation.goBack();
+    }, [isUnknown, navigation]),
+  );
 
   return (
     <View style={styles.screen}>
-      <SecurityRow
-        category={category}
-        change={dayChange}
-        changePrc={dayChangePrc}
-        isLoading={!ticker}
-        name={name}
-        prePostMarketData={prePostMarketData}
-        ticker={ticker}
-        value={value}
-      />
+      <PlainSecurityRow ULX={ULX} />
+      <View style={styles.page}>
+        <SliceClaimContext.Provider value={claim}>
+          <CategoryPage ULX={ULX} category={category} isTradedInUS={isTradedInUS} />
+        </SliceClaimContext.Provider>
+      </View>
     </View>
   );
+};
+
+/** The page of one security. Given another one, it starts afresh. */
+export const SecurityAnalysis = () => {
+  const { params } = useRoute<RouteProp<Record<string, SecurityAnalysisRouteParams>>>();
+  return <SecurityPage key={params.item.id} {...params} />;
 };

@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  UIMFClassificationTableView,
+  UIMFFeesAndExpensesTableView,
+  UIMFKeyStatsTableView,
+  UIMFPortfolioCharTableView,
+  UIMFProfileTableView,
+  UIW52RangeTableView,
+} from '../../overview-tables';
+import { OverviewStack } from './OverviewStack';
+import type { TableProviders } from './useTableProviders';
+
+/** In the order in which their keys are requested. */
+export const MUTUAL_FUND_TABLES = {
+  fees: UIMFFeesAndExpensesTableView,
+  keyStats: UIMFKeyStatsTableView,
+  portfolio: UIMFPortfolioCharTableView,
+  w52Range: UIW52RangeTableView,
+  profile: UIMFProfileTableView,
+  classification: UIMFClassificationTableView,
+};
+
+interface OverviewMFProps {
+  providers: TableProviders<typeof MUTUAL_FUND_TABLES>;
+}
+
+export const OverviewMF = memo(({ providers }: OverviewMFProps) => {
+  const { t } = useTranslation();
+  return (
+    <OverviewStack>
+      <UIMFKeyStatsTableView.Template
+        dataProvider={providers.keyStats}
+        title={t('overviewPage:key_stats')}
+      />
+      <UIW52RangeTableView.Template
+        dataProvider={providers.w52Range}
+        title={t('overviewPage:w52_range')}
+      />
+      <UIMFProfileTableView.Template
+        dataProvider={providers.profile}
+        title={t('overviewPage:mf_profile_title')}
+      />
+      <UIMFClassificationTableView.Template
+        dataProvider={providers.classification}
+        title={t('overviewPage:mf_classification_title')}
+      />
+      <UIMFFeesAndExpensesTableView.Template
+        dataProvider={providers.fees}
+        title={t('overviewPage:mf_fees_and_expenses')}
+      />
+      <UIMFPortfolioCharTableView.Template
+        dataProvider={providers.portfolio}
+        title={t('overviewPage:mf_portfolio_char')}
+      />
+    </OverviewStack>
+  );
+});
+OverviewMF.displayName = 'OverviewMF';
