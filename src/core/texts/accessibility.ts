@@ -5,6 +5,7 @@ export const accessibility = {
   show_password: 'Show password',
   hide_password: 'Hide password',
   add: 'Add',
+  add_to: 'Add to {{title}}',
   remove: 'Remove',
   restore: 'Restore',
   edit: 'Edit',

@@ -66,7 +66,11 @@ export const SecurityGroupHeader = memo(
           </TextLabel>
         </Flex>
         {onAdd && (
-          <Flex aria-label={t('accessibility:add')} onPress={onAdd} padding={[0, 8]}>
+          <Flex
+            aria-label={title ? t('accessibility:add_to', { title }) : t('accessibility:add')}
+            onPress={onAdd}
+            padding={[0, 8]}
+          >
             <Icon icon="faRegularPlus" size={iconSize} textTheme={iconTextTheme} />
           </Flex>
         )}

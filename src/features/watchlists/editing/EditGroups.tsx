@@ -1,0 +1,76 @@
+import { useCallback } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigate } from '../../../core/navigation/navigator';
+import { PrivateStackRoutes } from '../../../core/navigation/routes';
+import { Button } from '../../../design/button/Button';
+import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
+import { Flex } from '../../../design/layout/Flex';
+import { ReorderList } from '../../../design/reorder/ReorderList';
+import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
+import { getCustomWatchlistTickerGroup } from '../getCustomWatchlistTickerGroup';
+import { EditRow } from './EditRow';
+import type { EditWatchlistGroupParams } from './EditWatchlistGroup';
+import { type EditGroupsRow, useGroupEditing } from './useGroupEditing';
+
+const ROW_HEIGHT = 57;
+
+const getKey = ({ key }: EditGroupsRow) => key;
+
+const openTitleEditor = (params: EditWatchlistGroupParams) =>
+  navigate(PrivateStackRoutes.EditWatchlistGroup, params);
+
+/** The groups of a watchlist: to remove, restore, drag, rename and add. */
+export const EditGroups = ({ watchlist }: { watchlist: Watchlist }) => {
+  const { bottom } = useSafeAreaInsets();
+  const { rows, toggle, reorder } = useGroupEditing(watchlist);
+  const findRow = (key: string) => rows.find(row => row.key === key);
+
+  const onToggle = useSteadyCallback((key: string) => {
+    const row = findRow(key);
+    if (row) toggle(row);
+  });
+  const onEdit = useSteadyCallback((key: string) => {
+    const row = findRow(key);
+    if (!row || row.deleted || row.id === UNCLASSIFIED_SECTION_KEY) return;
+    const sections = getCustomWatchlistTickerGroup(watchlist.groups)?.sections;
+    // None while its restoration is on its way.
+    const watchlistGroup = sections?.find(section => section.key === row.id);
+    if (watchlistGroup) openTitleEditor({ watchlistGroup });
+  });
+
+  const renderItem = useCallback(
+    ({ id, key, label, deleted }: EditGroupsRow) => (
+      <EditRow
+        deleted={deleted}
+        disabled={id === UNCLASSIFIED_SECTION_KEY}
+        label={label}
+        onEdit={onEdit}
+        onToggle={onToggle}
+        rowKey={key}
+      />
+    ),
+    [onEdit, onToggle],
+  );
+
+  return (
+    <ReorderList
+      dragBy="grip"
+      footer={
+        <Flex padding={[12, 12, 12 + bottom, 12]} width="Fill">
+          <Button
+            leftIcon="faRegularPlus"
+            onPress={() => openTitleEditor({})}
+            theme="textOnlyBrand"
+          >
+            Add Group
+          </Button>
+        </Flex>
+      }
+      getKey={getKey}
+      items={rows}
+      onDragEnd={({ items, from, to }) => from !== to && reorder(items)}
+      renderItem={renderItem}
+      rowHeight={ROW_HEIGHT}
+    />
+  );
+};

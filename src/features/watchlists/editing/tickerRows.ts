@@ -1,0 +1,93 @@
+import type { ULX, ValueOf } from '../../../core/types';
+import {
+  createStringItem,
+  createUlmDataRow,
+  type UlmDataRow,
+} from '../../../data/engine/dataItems';
+import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
+import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
+import { getWatchlistGroups, type SectionWithTickers } from '../../markets/watchlistSections';
+import { getCustomWatchlistTickerGroup } from '../getCustomWatchlistTickerGroup';
+
+export const ListItemType = { GROUP: 'group', TICKER: 'ticker' } as const;
+export type ListItemType = ValueOf<typeof ListItemType>;
+
+const { TICKER, COMPANY_NAME } = CommonMetaKeysEnum;
+export const EDIT_TICKERS_DATA_KEYS = [TICKER, COMPANY_NAME];
+
+export interface EditTickersRow {
+  /** A section's key, or a ULX. */
+  id: string;
+  /** Stays through drags, and differs for a ULX that stands in two sections. */
+  key: string;
+  type: ListItemType;
+  /** Empty until a ticker's symbol has come. */
+  label: string;
+  subLabel?: string;
+  deleted?: boolean;
+}
+
+export const isTicker = (row?: EditTickersRow) => row?.type === ListItemType.TICKER;
+
+const getText = (row: UlmDataRow, key: string) => String(row[key]?.value ?? '');
+
+export const getLabels = (row: UlmDataRow) => ({
+  label: getText(row, TICKER),
+  subLabel: getText(row, COMPANY_NAME),
+});
+
+export const parseTickers = (sections: readonly SectionWithTickers[]): EditTickersRow[] =>
+  sections.flatMap(({ key, title, tickers }) => [
+    { id: key, key: `group:${key}`, type: ListItemType.GROUP, label: title },
+    ...tickers.map(row => ({
+      id: row.id,
+      key: `ticker:${key}:${row.id}`,
+      type: ListItemType.TICKER,
+      deleted: false,
+      ...getLabels(row),
+    })),
+  ]);
+
+const NO_TEXT = createStringItem('');
+
+export const mapTickersPlaceholderDataStructure = (ULXs: readonly ULX[]) =>
+  ULXs.map(id => createUlmDataRow(id, { [TICKER]: NO_TEXT, [COMPANY_NAME]: NO_TEXT }));
+
+export const getTickerLoadingData = (ULXs: readonly ULX[], watchlist: Watchlist) =>
+  parseTickers(getWatchlistGroups(mapTickersPlaceholderDataStructure(ULXs), watchlist));
+
+/** The sections of a list, each with its tickers that are not removed. */
+export const buildMoveData = (rows: readonly EditTickersRow[]) => {
+  const groups: { key: string; tickers: ULX[] }[] = [];
+  for (const row of rows) {
+    if (!isTicker(row)) groups.push({ key: row.id, tickers: [] });
+    else if (!row.deleted) groups[groups.length - 1]?.tickers.push(row.id);
+  }
+  return { groups };
+};
+
+/**
+ * What to ask for, so that `watchlist` gets the ticker where the rows show it. The index counts in
+ * the group's order as it is before the change, which all sections share.
+ */
+export const getPlace = (rows: readonly EditTickersRow[], ULX: ULX, watchlist: Watchlist) => {
+  const order = getCustomWatchlistTickerGroup(watchlist.groups)?.ULXsOrder ?? [];
+  const getPosition = (other: ULX) => Math.max(order.indexOf(other), 0);
+  // A list that was built while changes waited may show a ticker that has gone since.
+  const held = new Set([ULX, ...watchlist.ULXs]);
+  const { groups } = buildMoveData(rows.filter(row => !isTicker(row) || held.has(row.id)));
+  const section = groups.find(({ tickers }) => tickers.includes(ULX));
+
+  const getIndex = (tickers: ULX[]) => {
+    const index = tickers.indexOf(ULX);
+    if (index + 1 < tickers.length) return getPosition(tickers[index + 1]);
+    if (index > 0) return getPosition(tickers[index - 1]) + 1;
+    return groups.flatMap(group => group.tickers).indexOf(ULX);
+  };
+
+  return {
+    groupId: section?.key ?? UNCLASSIFIED_SECTION_KEY,
+    ULX,
+    ULXsOrderInsertIndex: section ? getIndex(section.tickers) : 0,
+  };
+};

@@ -1,0 +1,38 @@
+import { useMemo, useState } from 'react';
+import type { ULX } from '../../../core/types';
+import type { UlmDataRow } from '../../../data/engine/dataItems';
+import { useFetchLiveKeys } from '../../../design/fetch/useFetchLiveKeys';
+import { useSteadyList } from '../../../design/hooks/useSteadyList';
+import { EDIT_TICKERS_DATA_KEYS, type EditTickersRow, getLabels, isTicker } from './tickerRows';
+
+type Labels = ReadonlyMap<ULX, ReturnType<typeof getLabels>>;
+
+const addLabels = (known: Labels, data: readonly UlmDataRow[]): Labels => {
+  const labels = new Map(known);
+  for (const row of data) {
+    const found = getLabels(row);
+    if (found.label || !labels.has(row.id)) labels.set(row.id, found);
+  }
+  return labels;
+};
+
+/** The rows with their symbols and names. A removed ticker is no longer loaded, and keeps its own. */
+export const useLabelledRows = (rows: readonly EditTickersRow[], ULXs: readonly ULX[]) => {
+  // Sorted: a drop changes nothing that would be worth a new request.
+  const wanted = useSteadyList(useMemo(() => [...ULXs].sort(), [ULXs]));
+  const { data, error, isLoading } = useFetchLiveKeys(wanted, EDIT_TICKERS_DATA_KEYS);
+  const [known, setKnown] = useState({ data, labels: new Map() as Labels });
+  if (known.data !== data) setKnown({ data, labels: addLabels(known.labels, data) });
+  const hasFailed = !!error && !isLoading;
+
+  return useMemo(
+    () =>
+      rows.map(row => {
+        const labels = known.labels.get(row.id);
+        if (!isTicker(row) || !(labels || hasFailed)) return row;
+        // Without a label the row would stay a skeleton, which cannot be removed.
+        return { ...row, ...labels, label: labels?.label || row.id };
+      }),
+    [rows, known, hasFailed],
+  );
+};
