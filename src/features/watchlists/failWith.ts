@@ -1,0 +1,8 @@
+import { of } from 'rxjs';
+import { appActionCreators } from '../../core/app/appSlice';
+
+/** For `catchError`: the request's own failure action, then the common toast. */
+export const failWith =
+  <Failure>(failure: () => Failure) =>
+  (error: unknown) =>
+    of(failure(), appActionCreators.catchApiSecureError(error));

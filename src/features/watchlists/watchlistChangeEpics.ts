@@ -1,0 +1,261 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  of,
+  type OperatorFunction,
+} from 'rxjs';
+import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { getApp, type RootState } from '../../core/app/rootState';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { UDMService } from '../../services';
+import type { Watchlist } from '../../services/watchlists';
+import { type MoversAction, moversActionCreators } from '../movers/moversSlice';
+import { failWith } from './failWith';
+import { GROUP_CUSTOM_TICKERS_LIST_KEY as groupKey } from './getCustomWatchlistTickerGroup';
+import { fetchWatchlist, requestWatchlist } from './getWatchlistById';
+import { inTurn } from './saveQueue';
+import { collapsedWatchlistGroup } from './sectionCollapsedState';
+import { updateWatchlistSectionsOrderOnAddNewGroup } from './updateWatchlistSectionsOrderOnAddNewGroup';
+import {
+  addWatchlistGroupSection,
+  dropTickerIdsToWatchlist,
+  removeGroupSectionFromWatchlist,
+  removeTickerIdsFromWatchlist,
+  setWatchlistGroupSectionOrder,
+  setWatchlistGroupSectionTitle,
+} from './watchlistModel';
+import { getCurrentWatchlist } from './watchlistsSelectors';
+import {
+  type WatchlistsAction,
+  watchlistsActionCreators,
+  WatchListsActionType,
+} from './watchlistsSlice';
+
+type Answer = WatchlistsAction | AppAction | MoversAction;
+type ChangeEpic = (
+  action$: Observable<WatchlistsAction>,
+  state$: StateObservable<RootState>,
+) => Observable<Answer>;
+
+interface Change {
+  apply: (watchlist: Watchlist) => Watchlist;
+  save: (watchlist: Watchlist) => Promise<Watchlist | undefined>;
+  /** The turn lasts until this has ended. */
+  onSaved: (saved: Watchlist, previous: Watchlist) => ObservableInput<Answer>;
+  failure: () => WatchlistsAction;
+}
+
+const saveChange = (
+  { apply, save, onSaved, failure }: Change,
+  base$: Observable<Watchlist>,
+): Observable<Answer> =>
+  base$.pipe(
+    mergeMap(base =>
+      requestWatchlist(() => save(apply(base))).pipe(mergeMap(saved => onSaved(saved, base))),
+    ),
+    catchError(failWith(failure)),
+  );
+
+/**
+ * A request belongs to the watchlist that is current when it arrives. It is applied when its turn
+ * comes, to that watchlist as it is then.
+ */
+const saveInTurn = <Request>(
+  action$: Observable<WatchlistsAction>,
+  state$: StateObservable<RootState>,
+  toChange: (request: Request) => Change,
+): OperatorFunction<{ payload: Request }, Answer> =>
+  mergeMap(({ payload }) => {
+    const id = getCurrentWatchlist(state$.value)?.id;
+    if (!id) return of(appActionCreators.showErrorMessage('No watchlist data'));
+    return inTurn(() => {
+      const current = getCurrentWatchlist(state$.value);
+      return saveChange(toChange(payload), current?.id === id ? of(current) : fetchWatchlist(id));
+    }).pipe(untilSignedOut(action$));
+  });
+
+const refreshIf = (needsToRefresh?: boolean) =>
+  needsToRefresh ? [watchlistsActionCreators.setWatchlistNeedsToRefresh(true)] : [];
+
+export const getDeleteWatchlistTickerEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.WATCH_LISTS_on_delete_ticker_REQUEST),
+    saveInTurn(action$, state$, ({ ULXs }) => ({
+      apply: watchlist => removeTickerIdsFromWatchlist({ watchlist, ULXs }),
+      save: UDMService.updateWatchlistDeleteTicker,
+      onSaved: saved => [
+        watchlistsActionCreators.getDeleteWatchlistTickerSuccess(saved),
+        watchlistsActionCreators.updateMoversActiveWatchlistOnDeleteTicker(saved),
+      ],
+      failure: watchlistsActionCreators.getDeleteWatchlistTickerFailure,
+    })),
+  );
+
+export const getAddWatchlistTickerEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(
+      WatchListsActionType.WATCH_LISTS_on_add_ticker_REQUEST,
+      WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST,
+      WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST,
+    ),
+    saveInTurn(action$, state$, ({ ULX, groupId, ULXsOrderInsertIndex, needsToRefresh }) => ({
+      apply: watchlist =>
+        dropTickerIdsToWatchlist({
+          watchlist,
+          groupKey,
+          ULXs: [ULX],
+          sectionKey: groupId,
+          ULXsOrderInsertIndex,
+        }),
+      save: UDMService.updateWatchlistAddTicker,
+      onSaved: saved => [
+        watchlistsActionCreators.getAddWatchlistTickerSuccess(saved),
+        watchlistsActionCreators.updateMoversActiveWatchlistOnAddTicker(saved),
+        ...refreshIf(needsToRefresh),
+      ],
+      failure: watchlistsActionCreators.getAddWatchlistTickerFailure,
+    })),
+  );
+
+export const getCollapsedWatchlistGroupEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.WATCH_LISTS_on_collapsed_group_REQUEST),
+    saveInTurn(action$, state$, ({ groupId, collapsed }) => ({
+      apply: watchlist => collapsedWatchlistGroup(groupId, collapsed, watchlist),
+      save: UDMService.updateWatchlistCollapsedGroup,
+      onSaved: saved => [watchlistsActionCreators.getCollapsedWatchlistGroupSuccess(saved)],
+      failure: watchlistsActionCreators.getCollapsedWatchlistGroupFailure,
+    })),
+  );
+
+export const getEditWatchlistGroupTitleEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST),
+    saveInTurn(action$, state$, ({ groupId, groupTitle, needsToRefresh }) => ({
+      apply: watchlist =>
+        setWatchlistGroupSectionTitle({
+          watchlist,
+          groupKey,
+          sectionKey: groupId,
+          title: groupTitle,
+        }),
+      save: UDMService.updateWatchlistEditGroup,
+      onSaved: saved => [
+        watchlistsActionCreators.getEditWatchlistGroupTitleSuccess(saved),
+        ...refreshIf(needsToRefresh),
+      ],
+      failure: watchlistsActionCreators.getEditWatchlistGroupTitleFailure,
+    })),
+  );
+
+export const getDeleteWatchlistGroupEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.WATCH_LISTS_on_delete_group_REQUEST),
+    saveInTurn(action$, state$, ({ groupId }) => ({
+      apply: watchlist =>
+        removeGroupSectionFromWatchlist({ watchlist, groupKey, sectionKey: groupId }),
+      save: UDMService.updateWatchlistDeleteGroup,
+      onSaved: saved => [watchlistsActionCreators.getDeleteWatchlistGroupSuccess(saved)],
+      failure: watchlistsActionCreators.getDeleteWatchlistGroupFailure,
+    })),
+  );
+
+const orderSections = (sectionsOrder: string[]): Change => ({
+  apply: watchlist => setWatchlistGroupSectionOrder({ watchlist, groupKey, sectionsOrder }),
+  save: UDMService.updateWatchlistSectionOrder,
+  onSaved: saved => [watchlistsActionCreators.getUpdateWatchlistSectionOrderSuccess(saved)],
+  failure: watchlistsActionCreators.getUpdateWatchlistSectionOrderFailure,
+});
+
+/** Requests for an order that are saved where they are made, and must not queue up again. */
+const followUps = new WeakSet<WatchlistsAction>();
+
+/** Still in the turn of the new section: ahead of what waits, and in the same watchlist. */
+const putNewSectionLast = (previous: Watchlist, saved: Watchlist) => {
+  const order = updateWatchlistSectionsOrderOnAddNewGroup(previous, saved);
+  if (!order) return EMPTY;
+  const request = watchlistsActionCreators.getUpdateWatchlistSectionOrderRequest(order);
+  followUps.add(request);
+  return concat([request], saveChange(orderSections(order), of(saved)));
+};
+
+export const addWatchlistNewGroupEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST),
+    saveInTurn(action$, state$, ({ groupTitle, needsToRefresh }) => ({
+      apply: watchlist =>
+        addWatchlistGroupSection({ watchlist, groupKey, sectionTitle: groupTitle }),
+      save: UDMService.updateWatchlistAddGroup,
+      onSaved: (saved, previous) =>
+        concat(
+          [
+            watchlistsActionCreators.getAddWatchlistGroupSuccess(saved),
+            ...refreshIf(needsToRefresh),
+          ],
+          needsToRefresh ? putNewSectionLast(previous, saved) : EMPTY,
+        ),
+      failure: watchlistsActionCreators.getAddWatchlistGroupFailure,
+    })),
+  );
+
+export const getUpdateWatchlistSectionsOrderEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST),
+    filter(request => !followUps.has(request)),
+    saveInTurn(action$, state$, orderSections),
+  );
+
+export const getMoveWatchlistTickerEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST),
+    saveInTurn(action$, state$, ({ key, tickers, sectionsOrder, ULXsOrderInsertIndex }) => ({
+      apply: watchlist =>
+        dropTickerIdsToWatchlist({
+          watchlist: sectionsOrder ? orderSections(sectionsOrder).apply(watchlist) : watchlist,
+          groupKey,
+          ULXs: tickers,
+          sectionKey: key,
+          ULXsOrderInsertIndex,
+        }),
+      save: UDMService.updateWatchlistTickerOrder,
+      onSaved: saved => [watchlistsActionCreators.getMoveWatchlistTickerSuccess(saved)],
+      failure: watchlistsActionCreators.getMoveWatchlistTickerFailure,
+    })),
+  );
+
+const isMoversSource = ({ id }: Watchlist, state: RootState) =>
+  id === getApp(state).moversActiveItem?.id;
+
+export const triggerUpdateMoversActiveWatchlistOnDeleteTickerEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_delete_REQUEST),
+    filter(({ payload }) => isMoversSource(payload, state$.value)),
+    map(({ payload }) => moversActionCreators.updateActiveWatchlistOnDeleteTicker(payload)),
+  );
+
+export const triggerUpdateMoversActiveWatchlistOnAddTickerEpic: ChangeEpic = (action$, state$) =>
+  action$.pipe(
+    ofType(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_add_REQUEST),
+    filter(({ payload }) => isMoversSource(payload, state$.value)),
+    map(({ payload }) => moversActionCreators.updateActiveWatchlistOnAddTicker(payload)),
+  );
+
+export const watchlistChangeEpics = [
+  getDeleteWatchlistTickerEpic,
+  getAddWatchlistTickerEpic,
+  getCollapsedWatchlistGroupEpic,
+  getEditWatchlistGroupTitleEpic,
+  getDeleteWatchlistGroupEpic,
+  addWatchlistNewGroupEpic,
+  getUpdateWatchlistSectionsOrderEpic,
+  getMoveWatchlistTickerEpic,
+  triggerUpdateMoversActiveWatchlistOnDeleteTickerEpic,
+  triggerUpdateMoversActiveWatchlistOnAddTickerEpic,
+];

@@ -1,0 +1,157 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import {
+  catchError,
+  concat,
+  defer,
+  filter,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  startWith,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import type { AppAction } from '../../core/app/appSlice';
+import { reportAndResume } from '../../core/app/reportAndResume';
+import { reportFailure } from '../../core/app/reportFailure';
+import { getWatchlists, type RootState } from '../../core/app/rootState';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { hasValues } from '../../data/engine/hasValues';
+import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
+import { UlmDataService } from '../../services';
+import { parseErrorStatusCode } from '../../services/errors';
+import { MARKET_DATA_KEYS } from '../markets/marketDataKeys';
+import {
+  type SecurityAnalysisAction,
+  SecurityAnalysisActionType,
+} from '../security/securityAnalysisSlice';
+import { fetchWatchlist } from './getWatchlistById';
+import { inTurn } from './saveQueue';
+import { getCurrentWatchlist } from './watchlistsSelectors';
+import {
+  type WatchlistsAction,
+  watchlistsActionCreators,
+  WatchListsActionType,
+} from './watchlistsSlice';
+
+const { getWatchListTickersSubscribe, getWatchListTickersUpdate, getWatchListTickersFailure } =
+  watchlistsActionCreators;
+
+const ANSWERS = {
+  [WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_REQUEST]: {
+    success: watchlistsActionCreators.getWatchListByIdOnMountSuccess,
+    failure: watchlistsActionCreators.getWatchListByIdOnMountFailure,
+  },
+  [WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_refresh_REQUEST]: {
+    success: watchlistsActionCreators.getWatchListByIdOnRefreshSuccess,
+    failure: watchlistsActionCreators.getWatchListByIdOnRefreshFailure,
+  },
+  [WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_REQUEST]: {
+    success: watchlistsActionCreators.getWatchListByIdOnNavigationSuccess,
+    failure: watchlistsActionCreators.getWatchListByIdOnNavigationFailure,
+  },
+  [WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST]: {
+    success: watchlistsActionCreators.getWatchListByIdOnPickWLSuccess,
+    failure: watchlistsActionCreators.getWatchListByIdOnPickWLFailure,
+  },
+};
+
+/**
+ * One stream for all causes, so that the latest request wins. A load waits for its turn like a
+ * save: a document from before a running save would become the base of the next one.
+ */
+export const getWatchlistByIdEpic = (
+  action$: Observable<WatchlistsAction>,
+  state$: StateObservable<RootState>,
+): Observable<WatchlistsAction | AppAction> =>
+  action$.pipe(
+    ofType(
+      WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_REQUEST,
+      WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_refresh_REQUEST,
+      WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_REQUEST,
+      WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST,
+    ),
+    switchMap(({ type, payload: id }) => {
+      const { success, failure } = ANSWERS[type];
+      const isPick =
+        type === WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST;
+      if (!id && !isPick) return of(failure());
+
+      const isNoLongerWanted = (action: WatchlistsAction) =>
+        action.type === WatchListsActionType.GET_ADD_WATCH_LISTS_SUCCESS ||
+        (action.type === WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_REQUEST &&
+          action.payload === id);
+
+      return inTurn(() => fetchWatchlist(id)).pipe(
+        mergeMap(watchlist =>
+          getWatchlists(state$.value).liveRows === 'off'
+            ? [success(watchlist)]
+            : [success(watchlist), getWatchListTickersSubscribe(watchlist)],
+        ),
+        catchError((error, load$) => {
+          const { currentWatchlist, liveRows } = getWatchlists(state$.value);
+          // What is shown stays, without a word, but never with old prices that look live.
+          if (currentWatchlist?.id === id) {
+            return liveRows === 'wanted'
+              ? of(failure(), getWatchListTickersSubscribe(currentWatchlist))
+              : of(failure());
+          }
+          const isGone = parseErrorStatusCode(error) === 404;
+          return concat(
+            of(failure()),
+            isGone ? reportFailure(error) : reportAndResume(error, load$),
+          );
+        }),
+        takeUntil(action$.pipe(filter(isNoLongerWanted))),
+        untilSignedOut(action$),
+      );
+    }),
+  );
+
+export const getWatchlistTickersEpic = (
+  action$: Observable<WatchlistsAction | SecurityAnalysisAction>,
+  state$: StateObservable<RootState>,
+): Observable<WatchlistsAction | AppAction> =>
+  action$.pipe(
+    ofType(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_SUBSCRIBE),
+    switchMap(({ payload: subscribed }) => {
+      const saved$ = action$.pipe(
+        ofType(
+          WatchListsActionType.WATCH_LISTS_on_delete_ticker_SUCCESS,
+          WatchListsActionType.WATCH_LISTS_on_add_ticker_SUCCESS,
+          WatchListsActionType.WATCHLISTS_on_delete_group_SUCCESS,
+          SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_SUCCESS,
+          SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_SUCCESS,
+        ),
+        map(({ payload }) => payload),
+        filter(({ id }) => id === getCurrentWatchlist(state$.value)?.id),
+      );
+      return defer(() => {
+        // Rows that begin anew after a failure may have missed a change.
+        const current = getCurrentWatchlist(state$.value);
+        return UlmDataService.provider.loadULXsData(
+          saved$.pipe(
+            startWith(current && current.id === subscribed.id ? current : subscribed),
+            map(({ ULXs }) => ({
+              ULXs,
+              resources: MARKET_DATA_KEYS.map(key => findUlmDataKeyResource(key)),
+            })),
+          ),
+        );
+      }).pipe(
+        // Any row will do: the first may be a security that the service no longer knows.
+        filter(rows => rows.some(hasValues)),
+        map(rows => getWatchListTickersUpdate(rows)),
+        catchError((error, rows$) =>
+          concat(of(getWatchListTickersFailure()), reportAndResume(error, rows$)),
+        ),
+        takeUntil(
+          action$.pipe(ofType(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_UNSUBSCRIBE)),
+        ),
+        untilSignedOut(action$),
+      );
+    }),
+  );
+
+export const watchlistLoadEpics = [getWatchlistByIdEpic, getWatchlistTickersEpic];
