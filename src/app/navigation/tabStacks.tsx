@@ -13,6 +13,7 @@ import { SelectMover } from '../../features/movers/SelectMover';
 import { News } from '../../features/news/News';
 import { SelectGroup } from '../../features/news/SelectGroup';
 import { Search } from '../../features/search/Search';
+import { WatchLists } from '../../features/watchlists/list/WatchLists';
 import { SelectWatchlist } from '../../features/watchlists/picker/SelectWatchlist';
 import { NotBuiltYet } from './NotBuiltYet';
 import { stackLayout } from './stackLayout';
@@ -70,7 +71,7 @@ export const WatchlistsStack = () => (
     initialRouteName={WatchlistsStackRoutes.Watchlists}
     screenOptions={screenOptions}
   >
-    <Stack.Screen name={WatchlistsStackRoutes.Watchlists} component={NotBuiltYet} />
+    <Stack.Screen name={WatchlistsStackRoutes.Watchlists} component={WatchLists} />
     <Stack.Screen name={WatchlistsStackRoutes.SelectWatchlist} component={SelectWatchlist} />
     <Stack.Screen
       name={WatchlistsStackRoutes.DetailView}

@@ -6,6 +6,8 @@ export const accessibility = {
   hide_password: 'Hide password',
   add: 'Add',
   add_to: 'Add to {{title}}',
+  add_tickers: 'Add tickers',
+  detail_view: 'Detail view',
   remove: 'Remove',
   restore: 'Restore',
   edit: 'Edit',

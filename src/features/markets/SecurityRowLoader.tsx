@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { useTheme } from '../../design/hooks/useTheme';
 import { getMirrorTransform, Rect, SkeletonLoader } from '../../design/loaders/SkeletonLoader';
 
-const HEIGHT = 64;
+export const SECURITY_ROW_HEIGHT = 64;
 const SIDE = 16;
 const bar = { height: 14, rx: 6, ry: 6, x: SIDE };
 
@@ -12,7 +12,7 @@ export const SecurityRowLoader = () => {
   const { colors } = useTheme().theme;
   const mirrored = getMirrorTransform(width);
   return (
-    <SkeletonLoader backgroundColor={colors['primary-background']} height={HEIGHT}>
+    <SkeletonLoader backgroundColor={colors['primary-background']} height={SECURITY_ROW_HEIGHT}>
       <Rect {...bar} width={56} y={15} />
       <Rect {...bar} width={140} y={37} />
       <Rect {...bar} transform={mirrored} width={72} y={15} />

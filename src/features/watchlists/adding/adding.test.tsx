@@ -9,8 +9,8 @@ import { rootActionCreators } from '../../../core/app/rootState';
 import type { StoreAction } from '../../../core/createAction';
 import type { Watchlist } from '../../../services/watchlists';
 import {
-  securityAnalysisActionCreators as star,
   securityAnalysisReducer,
+  securityAnalysisActionCreators as star,
 } from '../../security/securityAnalysisSlice';
 import { watchlistsActionCreators as actions, watchlistsReducer } from '../watchlistsSlice';
 import { useUpdatedToast } from './useUpdatedToast';

@@ -1,0 +1,42 @@
+import { useEffect, useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { NewsType } from '../../../core/appTypes';
+import { WatchlistTab } from '../../../core/category';
+import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
+import { WatchlistNewsTab } from '../../news/lists/WatchlistNewsTab';
+import { watchlistsActionCreators } from '../watchlistsSlice';
+import { getActiveWatchlist, getIsSwitching } from './activeWatchlist';
+
+const NEWS_TYPES = {
+  [WatchlistTab.NEWS]: [NewsType.news, NewsType.rssNews],
+  [WatchlistTab.TRANSCRIPTS]: [NewsType.transcript],
+  [WatchlistTab.PRESS_RELEASES]: [NewsType.pressRelease],
+};
+export type NewsSceneKey = keyof typeof NEWS_TYPES;
+
+interface NewsSceneProps {
+  tab: NewsSceneKey;
+  isFocused: boolean;
+}
+
+/** A tab of news. It waits for the active watchlist: those of the one before would pass for its own. */
+export const NewsScene = ({ tab, isFocused }: NewsSceneProps) => {
+  const dispatch = useDispatch();
+  const isSwitching = useSelector(getIsSwitching);
+  const activeId = useSelector(getActiveWatchlist)?.id;
+
+  // A watchlist that could not be loaded gets another try whenever the user comes back.
+  const wasFocused = useRef(isFocused);
+  useEffect(() => {
+    if (isFocused && !wasFocused.current && isSwitching && activeId) {
+      dispatch(watchlistsActionCreators.getWatchListByIdOnPickWLRequest(activeId));
+    }
+    wasFocused.current = isFocused;
+  }, [activeId, dispatch, isFocused, isSwitching]);
+
+  return (
+    <UIModuleLoader loading={isSwitching}>
+      <WatchlistNewsTab newsTypes={NEWS_TYPES[tab]} />
+    </UIModuleLoader>
+  );
+};

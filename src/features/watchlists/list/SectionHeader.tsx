@@ -1,0 +1,26 @@
+import { useDispatch } from 'react-redux';
+import { animateLayout } from '../../../core/animateLayout';
+import { SecurityGroupHeader } from '../../markets/SecurityGroupHeader';
+import type { SecurityListSection } from '../../markets/watchlistSections';
+import { watchlistsActionCreators } from '../watchlistsSlice';
+
+interface SectionHeaderProps {
+  section: SecurityListSection;
+  hide: boolean;
+}
+
+/** A tap collapses the section, or opens it again. */
+export const SectionHeader = ({ section: { id, title, collapsed }, hide }: SectionHeaderProps) => {
+  const dispatch = useDispatch();
+  if (hide) return null;
+  const toggle = () => {
+    animateLayout();
+    dispatch(
+      watchlistsActionCreators.getCollapsedWatchlistGroupRequest({
+        groupId: id,
+        collapsed: !collapsed,
+      }),
+    );
+  };
+  return <SecurityGroupHeader isCollapsed={collapsed} onPress={toggle} title={title} />;
+};

@@ -1,0 +1,161 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ContextType } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { combineReducers, createStore } from 'redux';
+import { appActionCreators, appReducer } from '../../../core/app/appSlice';
+import type { StoreAction } from '../../../core/createAction';
+import type { UlmDataRow } from '../../../data/engine/dataItems';
+import { SecurityRow } from '../../markets/SecurityRow';
+import { startHub } from '../../news/testHub';
+import { createWatchlistObject } from '../watchlistModel';
+import { watchlistsActionCreators as actions, watchlistsReducer } from '../watchlistsSlice';
+import { TabletToast } from './TabletToast';
+import { WatchLists, type WatchListsRouteParams } from './WatchLists';
+
+jest.mock('../../../core/isTablet', () => ({ isTablet: true }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+  setOptions: () => {},
+} as unknown as ContextType<typeof NavigationContext>;
+
+const createWatchlist = (id: string, ULXs: string[]) => ({
+  ...createWatchlistObject(id, ULXs),
+  id,
+});
+const createRow = (id: string, price: number) =>
+  ({ id, ticker: { value: id, name: `${id} Inc.` }, lastPrice: { value: price } }) as UlmDataRow;
+
+/** The screen without epics: `asked` is what it has sent since it was last called. */
+const open = async (firstParams?: WatchListsRouteParams) => {
+  const hub = startHub();
+  const reducer = combineReducers({ app: appReducer, watchlists: watchlistsReducer });
+  const sent: StoreAction[] = [];
+  const store = createStore(
+    (state: ReturnType<typeof reducer> | undefined, action: StoreAction) => {
+      sent.push(action);
+      return reducer(state, action as never);
+    },
+  );
+  store.dispatch(actions.getWatchlistsStructureSuccess(['A', 'B'].map(id => ({ id, title: id }))));
+  const draw = (params?: WatchListsRouteParams) => (
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={insets}>
+        <NavigationContext value={navigation}>
+          <NavigationRouteContext value={{ key: 'k', name: 'WATCHLISTS', params }}>
+            <WatchLists />
+          </NavigationRouteContext>
+        </NavigationContext>
+      </SafeAreaInsetsContext>
+    </Provider>
+  );
+  sent.length = 0;
+  render(draw(firstParams));
+  await wait();
+  const send = async (action: StoreAction) => {
+    act(() => {
+      store.dispatch(action);
+      sent.pop();
+    });
+    await wait();
+  };
+  return {
+    hub,
+    send,
+    activate: (id: string) =>
+      send(appActionCreators.setWatchlistsActiveItemSuccess({ id, label: id })),
+    answer: (id: string, ULXs: string[]) =>
+      send(actions.getWatchListByIdOnPickWLSuccess(createWatchlist(id, ULXs))),
+    asked: () => sent.splice(0),
+    goTo: async (params: WatchListsRouteParams) => {
+      screen.rerender(draw(params));
+      await wait();
+    },
+  };
+};
+
+const getTab = (name: string) => screen.getByRole('tab', { name });
+
+it('remembers the first watchlist, loads it once, and ignores parameters that name nothing', async () => {
+  const { asked } = await open({ watchlistId: 'gone', initialTab: 'charts' });
+  expect(asked()).toEqual([
+    actions.getWatchListByIdOnMountRequest('A'),
+    appActionCreators.setWatchlistActiveItemFromWLEdit({ id: 'A', label: 'A' }),
+  ]);
+  expect(getTab('Watchlist')).toBeSelected();
+});
+
+it("opened on a news tab it loads the watchlist without rows, and asks for no other one's news", async () => {
+  const params = { watchlistId: 'B', initialTab: 'news' };
+  const { activate, answer, asked, goTo, hub } = await open(params);
+  expect(getTab('News')).toBeSelected();
+  expect(asked().slice(-2)).toEqual([
+    appActionCreators.setWatchlistsActiveItemFromWLFilter({ id: 'B', label: 'B' }),
+    actions.getWatchListTickersUnsubscribe(),
+  ]);
+  await answer('A', ['a']);
+  await activate('B');
+  expect(asked()).toEqual([actions.getWatchListByIdOnPickWLRequest('B')]);
+  await answer('B', ['b']);
+  expect((await hub.getRequests()).map(([, , body]) => body)).toEqual([{ ULXs: ['b'] }]);
+
+  await goTo({ initialTab: 'WATCHLIST' });
+  expect(asked().pop()).toEqual(actions.getWatchListByIdOnMountRequest('B'));
+  await goTo({ initialTab: 'PRESS_RELEASES' });
+  fireEvent.press(getTab('Transcripts'));
+  await goTo({ initialTab: 'PRESS_RELEASES' });
+  expect(getTab('Press Releases')).toBeSelected();
+});
+
+it('a quote draws one row, and a row keeps its values for its own security alone', async () => {
+  const { activate, answer, send } = await open();
+  await activate('A');
+  await answer('A', ['a', 'b', 'c']);
+  const getRows = () => screen.UNSAFE_getAllByType(SecurityRow).map(({ props }) => props);
+  const getPrices = () => getRows().map(({ isLoading, value }) => (isLoading ? '…' : value));
+  const [a, b] = [createRow('a', 1), createRow('b', 2)];
+  await send(actions.getWatchListTickersUpdate([a, b]));
+  expect(getPrices()).toEqual([1, 2, '…']);
+
+  // What is drawn again has new properties.
+  const before = getRows();
+  await send(actions.getWatchListTickersUpdate([a, createRow('b', 3)]));
+  expect(getRows().map((row, index) => row !== before[index])).toEqual([false, true, false]);
+
+  await send(actions.getWatchListTickersUpdate([{ id: 'a' } as UlmDataRow]));
+  expect(getPrices()).toEqual([1, 3, '…']);
+  await answer('A', ['c', 'b']);
+  expect(getPrices()).toEqual(['…', 3]);
+});
+
+it('the banner stays lifted a second longer than the pop-up shows', async () => {
+  const draw = (timeout: number) => (
+    <SafeAreaInsetsContext value={insets}>
+      <TabletToast
+        isVisible
+        onClose={jest.fn()}
+        onPress={jest.fn()}
+        withConcurrentPopupTimeout={timeout}
+      />
+    </SafeAreaInsetsContext>
+  );
+  const isLifted = () => JSON.stringify(screen.toJSON()).includes('"paddingBottom":80');
+  render(draw(0));
+  expect(isLifted()).toBe(false);
+  screen.rerender(draw(3000));
+  await wait(3000);
+  screen.rerender(draw(0));
+  await wait(999);
+  expect(isLifted()).toBe(true);
+  await wait(1);
+  expect(isLifted()).toBe(false);
+});

@@ -1,0 +1,146 @@
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { connect } from 'react-redux';
+import { createSelector } from 'reselect';
+import { type ActiveItem, appActionCreators } from '../../../core/app/appSlice';
+import { getApp, getWatchlists } from '../../../core/app/rootState';
+import { WatchlistTab as WatchlistTabKey } from '../../../core/category';
+import { WatchlistsStackRoutes } from '../../../core/navigation/routes';
+import { openInBrowser } from '../../../core/openInBrowser';
+import i18n from '../../../core/texts';
+import { URL } from '../../../core/urls';
+import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
+import { useTheme } from '../../../design/hooks/useTheme';
+import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
+import { TabPage } from '../../../design/tabs/TabPage';
+import { TabsContainer, type TabsContainerHandle } from '../../../design/tabs/TabsContainer';
+import type { ThemeColors } from '../../../design/theme/colors';
+import { AuthService } from '../../../services';
+import { AnalyticsService } from '../../../services/trackers/AnalyticsService';
+import { withId } from '../../../services/withId';
+import { SearchTickersSlideUp } from '../adding/SearchTickersSlideUp';
+import { useAddTickerSlideUp } from '../adding/useAddTickerSlideUp';
+import { getActiveWatchlist, getWatchlistItems } from './activeWatchlist';
+import { NewsScene, type NewsSceneKey } from './NewsScene';
+import { NoWatchlists } from './NoWatchlists';
+import { TabletToast } from './TabletToast';
+import { useWatchlistHeader } from './useWatchlistHeader';
+import { WatchlistTab } from './WatchlistTab';
+
+export interface WatchListsRouteParams {
+  watchlistId?: string;
+  /** The key of a tab, in any letter case. */
+  initialTab?: string;
+}
+
+const getViewModel = createSelector(
+  [getWatchlistItems, getActiveWatchlist, getWatchlists, getApp],
+  (watchlistStructure, currentActiveItem, { isLoading }, { closedWebBanner }) => ({
+    watchlistStructure,
+    currentActiveItem,
+    watchlistCount: watchlistStructure.length,
+    isLoading,
+    webBannerIsVisible: !closedWebBanner,
+  }),
+);
+
+interface WatchListsProps extends ReturnType<typeof getViewModel> {
+  setActiveItem: (item: ActiveItem) => void;
+  closeWebBanner: () => void;
+  reportFailure: (error: unknown) => void;
+}
+
+const tabs = Object.values(WatchlistTabKey).map(key => ({
+  key,
+  title: i18n.t(`watchlists:tabs.${key}`),
+}));
+
+const trackTab = (title: string) =>
+  void AnalyticsService.trackTabView(WatchlistsStackRoutes.Watchlists, title);
+
+const getStyles = (colors: ThemeColors) => ({
+  screen: { flex: 1, backgroundColor: colors['primary-background'] } satisfies ViewStyle,
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: colors['primary-background'] },
+});
+
+export const WatchListsComponent = ({
+  watchlistStructure,
+  currentActiveItem,
+  watchlistCount,
+  isLoading,
+  webBannerIsVisible,
+  setActiveItem,
+  closeWebBanner,
+  reportFailure,
+}: WatchListsProps) => {
+  const { styles } = useTheme(getStyles);
+  const { params } = useRoute<RouteProp<Record<string, WatchListsRouteParams | undefined>>>();
+  const isScreenFocused = useIsFocused();
+  const tabView = useRef<TabsContainerHandle>(null);
+  const [isAdding, showAddTickerSlideUp, hideAddTickerSlideUp, groupId] = useAddTickerSlideUp();
+  const hasWatchlists = watchlistCount > 0;
+  const activeId = currentActiveItem?.id;
+  useWatchlistHeader(currentActiveItem, hasWatchlists, showAddTickerSlideUp);
+
+  const follow = useSteadyCallback(({ watchlistId, initialTab }: WatchListsRouteParams) => {
+    const item = watchlistStructure.find(({ id }) => id === watchlistId);
+    if (item && item.id !== activeId) setActiveItem(item);
+    if (initialTab) tabView.current?.jumpTo(initialTab.toUpperCase());
+  });
+  // By identity: a notification that is opened twice acts twice.
+  useEffect(() => {
+    if (params && hasWatchlists) follow(params);
+  }, [params, hasWatchlists, follow]);
+
+  // A notification can lead elsewhere under the open sheet, which would then add to another list.
+  useEffect(hideAddTickerSlideUp, [activeId, isScreenFocused, hideAddTickerSlideUp]);
+
+  const openWebApp = () => {
+    if (!activeId) return;
+    AuthService.getWebAutoLoginLink(withId(URL.web_app.watchlists, activeId)).then(
+      openInBrowser,
+      reportFailure,
+    );
+  };
+
+  const renderScene = (key: string, _: number, isCurrent: boolean) => {
+    const isFocused = isScreenFocused && isCurrent && !isAdding;
+    return key === WatchlistTabKey.WATCHLIST ? (
+      <WatchlistTab isFocused={isFocused} showAddTickerSlideUp={showAddTickerSlideUp} />
+    ) : (
+      <NewsScene isFocused={isFocused} tab={key as NewsSceneKey} />
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <TabPage isCurrent={!isLoading}>
+        {hasWatchlists ? (
+          <TabsContainer
+            ref={tabView}
+            lazy
+            onTabChange={trackTab}
+            renderScene={renderScene}
+            tabs={tabs}
+          />
+        ) : (
+          <NoWatchlists />
+        )}
+        <TabletToast isVisible={webBannerIsVisible} onClose={closeWebBanner} onPress={openWebApp} />
+      </TabPage>
+      <UIModuleLoader loading={isLoading} style={styles.cover} />
+      <SearchTickersSlideUp
+        groupId={groupId}
+        isVisible={isAdding}
+        onCancel={hideAddTickerSlideUp}
+      />
+    </View>
+  );
+};
+
+export const WatchLists = connect(getViewModel, {
+  setActiveItem: appActionCreators.setWatchlistsActiveItemFromWLFilter,
+  closeWebBanner: appActionCreators.closeWebBanner,
+  reportFailure: appActionCreators.catchApiSecureError,
+})(WatchListsComponent);

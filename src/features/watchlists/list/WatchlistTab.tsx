@@ -1,0 +1,93 @@
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { connect } from 'react-redux';
+import { createSelector, createStructuredSelector } from 'reselect';
+import { type ActiveItem, appActionCreators } from '../../../core/app/appSlice';
+import type { RootState } from '../../../core/app/rootState';
+import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
+import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
+import { BlankMessage } from '../../../design/messages/BlankMessage';
+import { getWatchlistGroups } from '../../markets/watchlistSections';
+import { getCurrentWatchlist } from '../watchlistsSelectors';
+import { watchlistsActionCreators } from '../watchlistsSlice';
+import { getActiveWatchlist, getIsSwitching, getStoredItem } from './activeWatchlist';
+import { WatchlistSections } from './WatchlistSections';
+
+const getViewModel = createStructuredSelector({
+  activeItem: getActiveWatchlist,
+  realActiveItem: getStoredItem,
+  // Of the document alone: the rows read their values from the store themselves.
+  watchlistGroups: createSelector([getCurrentWatchlist], watchlist =>
+    getWatchlistGroups([], watchlist),
+  ),
+  watchlistIsEmpty: (state: RootState) => !getCurrentWatchlist(state)?.ULXs.length,
+  isLoading: getIsSwitching,
+});
+
+interface WatchlistTabProps extends ReturnType<typeof getViewModel> {
+  /** The user looks at this tab. */
+  isFocused: boolean;
+  showAddTickerSlideUp: () => void;
+  setActiveItem: (item: ActiveItem) => void;
+  loadOnFocus: (id: string) => void;
+  loadOnSelection: (id: string) => void;
+  loadOnPull: (id: string) => void;
+  stopLiveRows: () => void;
+}
+
+/** Loads the active watchlist, also for the tabs beside it, and shows its live rows. */
+export const WatchlistTabComponent = ({
+  activeItem,
+  realActiveItem,
+  watchlistGroups,
+  watchlistIsEmpty,
+  isLoading,
+  isFocused,
+  showAddTickerSlideUp,
+  setActiveItem,
+  loadOnFocus,
+  loadOnSelection,
+  loadOnPull,
+  stopLiveRows,
+}: WatchlistTabProps) => {
+  const { t } = useTranslation();
+
+  const load = useSteadyCallback(() => activeItem && loadOnFocus(activeItem.id));
+  useEffect(() => {
+    if (isFocused) load();
+    return () => void stopLiveRows();
+  }, [isFocused, load, stopLiveRows]);
+
+  // A tab that begins out of view has not loaded its first watchlist above.
+  const askedId = useRef(isFocused ? activeItem?.id : undefined);
+  const select = useSteadyCallback((item: ActiveItem) => {
+    if (item.id !== realActiveItem?.id) setActiveItem(item);
+    if (item.id !== askedId.current) loadOnSelection(item.id);
+    askedId.current = item.id;
+  });
+  useEffect(() => {
+    if (activeItem) select(activeItem);
+  }, [activeItem, select]);
+
+  const refresh = useSteadyCallback(() => activeItem && loadOnPull(activeItem.id));
+
+  if (isLoading) return <UIModuleLoader loading />;
+  if (watchlistIsEmpty && watchlistGroups.length === 1) {
+    return (
+      <BlankMessage
+        ctaLabel={t('watchlists:empty_watchlist_cta')}
+        onPressCTA={() => showAddTickerSlideUp()}
+        title={t('watchlists:empty_watchlist_title')}
+      />
+    );
+  }
+  return <WatchlistSections groups={watchlistGroups} onRefresh={refresh} />;
+};
+
+export const WatchlistTab = connect((state: RootState) => getViewModel(state), {
+  setActiveItem: appActionCreators.setWatchlistActiveItemFromWLEdit,
+  loadOnFocus: watchlistsActionCreators.getWatchListByIdOnMountRequest,
+  loadOnSelection: watchlistsActionCreators.getWatchListByIdOnPickWLRequest,
+  loadOnPull: watchlistsActionCreators.getWatchListByIdOnRefreshRequest,
+  stopLiveRows: watchlistsActionCreators.getWatchListTickersUnsubscribe,
+})(WatchlistTabComponent);

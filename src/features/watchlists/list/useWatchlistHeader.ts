@@ -1,0 +1,60 @@
+import { useTranslation } from 'react-i18next';
+import { useStore } from 'react-redux';
+import type { ActiveItem } from '../../../core/app/appSlice';
+import type { RootState } from '../../../core/app/rootState';
+import { goToScreen, navigate } from '../../../core/navigation/navigator';
+import { PrivateStackRoutes, WatchlistsStackRoutes } from '../../../core/navigation/routes';
+import { useScreenHeader } from '../../../design/header/ScreenHeader';
+import type { TopNavigationProps } from '../../../design/header/TopNavigation';
+import { getIsSwitching } from './activeWatchlist';
+
+export const useWatchlistHeader = (
+  activeItem: ActiveItem | undefined,
+  hasWatchlists: boolean,
+  showAddTickerSlideUp: () => void,
+) => {
+  const { t } = useTranslation();
+  const store = useStore<RootState>();
+  const title = hasWatchlists ? activeItem?.label : undefined;
+
+  // Edits act on the loaded watchlist. Until that is the named one, they would hit the one before.
+  const onceLoaded = (open: () => void) => () => {
+    if (!getIsSwitching(store.getState())) open();
+  };
+  const icons: TopNavigationProps = {
+    leftIcons: [
+      {
+        iconName: 'faRegularListUl',
+        label: t('watchlists:header_title'),
+        onPress: goToScreen(WatchlistsStackRoutes.SelectWatchlist),
+      },
+      {
+        iconName: 'faRegularPlus',
+        label: t('accessibility:add_tickers'),
+        onPress: onceLoaded(showAddTickerSlideUp),
+      },
+    ],
+    rightIcons: [
+      {
+        iconName: 'faRegularDetailView',
+        label: t('accessibility:detail_view'),
+        onPress: onceLoaded(() =>
+          navigate(WatchlistsStackRoutes.DetailView, { watchlistName: title }),
+        ),
+      },
+      {
+        iconName: 'faRegularEllipsis',
+        label: t('watchlists:settings'),
+        onPress: onceLoaded(goToScreen(PrivateStackRoutes.WatchlistSettings)),
+      },
+    ],
+  };
+  useScreenHeader(
+    {
+      theme: 'Primary',
+      title: title ?? t('watchlists:header_title'),
+      ...(title !== undefined && icons),
+    },
+    [title, showAddTickerSlideUp],
+  );
+};
