@@ -7,6 +7,7 @@ import {
   SearchStackRoutes,
   WatchlistsStackRoutes,
 } from '../../core/navigation/routes';
+import { DetailViewCurrentSelection } from '../../features/detail-view/columns/DetailViewCurrentSelection';
 import { Markets } from '../../features/markets/Markets';
 import { Movers } from '../../features/movers/Movers';
 import { SelectMover } from '../../features/movers/SelectMover';
@@ -79,6 +80,9 @@ export const WatchlistsStack = () => (
       options={{ gestureEnabled: false }}
     />
     <Stack.Screen name={WatchlistsStackRoutes.DetailViewSettings} component={NotBuiltYet} />
-    <Stack.Screen name={WatchlistsStackRoutes.DetailViewCurrentSelection} component={NotBuiltYet} />
+    <Stack.Screen
+      name={WatchlistsStackRoutes.DetailViewCurrentSelection}
+      component={DetailViewCurrentSelection}
+    />
   </Stack.Navigator>
 );

@@ -12,6 +12,8 @@ export interface EditableRowProps {
   /** Without it the row is a skeleton. */
   label?: string;
   subLabel?: string;
+  /** What screen readers call the row, where its label does not tell it from the others. */
+  name?: string;
   /** Marked as removed: the row stays, dimmed, and can be restored. */
   deleted?: boolean;
   /** Only greys the colours. */
@@ -58,6 +60,7 @@ export const EditableRow = memo(
   ({
     label,
     subLabel,
+    name = label,
     deleted = false,
     disabled = false,
     onPress,
@@ -71,7 +74,7 @@ export const EditableRow = memo(
     const { colors } = useTheme().theme;
     if (!label) return <EditableRowLoader />;
     const themes = getTextThemes({ deleted, disabled });
-    const nameControl = (control: string) => `${t(`accessibility:${control}`)} ${label}`;
+    const nameControl = (control: string) => `${t(`accessibility:${control}`)} ${name}`;
     const grip = (
       <Flex
         aria-label={nameControl('reorder')}
