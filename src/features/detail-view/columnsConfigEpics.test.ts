@@ -1,12 +1,22 @@
-import { applyMiddleware, createStore } from 'redux';
+import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
 import { createEpicMiddleware } from 'redux-observable';
-import { rootReducer } from '../../app/rootReducer';
 import type { RootState } from '../../core/app/rootState';
 import type { StoreAction } from '../../core/createAction';
-import { watchlistsActionCreators as watchlists } from '../watchlists/watchlistsSlice';
+import {
+  watchlistsActionCreators as watchlists,
+  watchlistsReducer,
+} from '../watchlists/watchlistsSlice';
 import { INITIAL_WATCHLIST_COLUMNS_CONFIG } from './catalogue/columnCatalogue';
 import { getWatchListsStructureWithULXEpic } from './columnsConfigEpics';
-import { watchlistsColumnsConfigActionCreators as configs } from './watchlistsColumnsConfigSlice';
+import {
+  watchlistsColumnsConfigActionCreators as configs,
+  watchlistsColumnsConfigReducer,
+} from './watchlistsColumnsConfigSlice';
+
+const reducer = combineReducers({
+  watchlists: watchlistsReducer,
+  watchlistsColumnsConfig: watchlistsColumnsConfigReducer,
+}) as unknown as Reducer<RootState, StoreAction>;
 
 const answer = (...ids: string[]) =>
   watchlists.getWatchlistsStructureSuccess(ids.map(id => ({ id, title: id })));
@@ -14,7 +24,7 @@ const answer = (...ids: string[]) =>
 /** The watchlists "a" and "b" have their configurations, and "b" shows euros. */
 const setUp = () => {
   const epics = createEpicMiddleware<StoreAction, StoreAction, RootState>();
-  const store = createStore(rootReducer, applyMiddleware(epics));
+  const store = createStore(reducer, applyMiddleware(epics));
   epics.run((action$, state$) => getWatchListsStructureWithULXEpic(action$ as never, state$));
   const reconcileAfter = (...actions: StoreAction[]) => {
     actions.forEach(action => store.dispatch(action));
