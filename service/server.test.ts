@@ -165,6 +165,35 @@ it('the session of a page ends after 15 minutes, and does not tell whose address
   expect([await statusAfter(14.9), await statusAfter(15)]).toEqual([200, 401]);
 });
 
+it('shows a watchlist as a page to its owner alone', async () => {
+  const { address, call, signIn } = await start();
+  const open = async (path: string, jwt?: string) => {
+    const query = new URLSearchParams({ jwt: jwt ?? '', path });
+    const link = await fetch(`${address}/prod/authentication/autologin?${query}`, {
+      redirect: 'manual',
+    });
+    const [cookie] = (link.headers.get('set-cookie') ?? '').split(';');
+    const response = await fetch(`${address}/prod${path}`, { headers: { cookie } });
+    expect(response.headers.get('content-type')).toContain('text/html');
+    return { status: response.status, page: await response.text() };
+  };
+  const owner = await signIn(demo.email, demo.password, '/prod');
+  const body = {
+    title: '<i>Mine',
+    ULXs: ['eq-usfull', '<script>'],
+    tickersListGroups: [],
+    columnGroups: [],
+  };
+  const path = `/myw/${(await call('POST', '/prod/api/v3/users/watchlists', body, owner)).data.data.id}`;
+
+  const { status, page } = await open(path, owner);
+  expect(status).toBe(200);
+  expect(page).toMatch(/<h1>&lt;i&gt;Mine<.*USFL.*&lt;script&gt;/s);
+  expect((await open(path)).status).toBe(401);
+  const stranger = (await call('POST', '/prod/authentication/register', register)).data.jwt;
+  expect((await open(path, stranger)).status).toBe(404);
+});
+
 it('search finds tickers first, then words of names, page by page', async () => {
   const { call, signIn } = await start();
   const token = await signIn();

@@ -1,8 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import type { ServiceContext } from './context';
+import { escapeHtml } from './html';
 import { type ById, notFound, textFields, textList } from './http';
+import { findInstrument } from './market';
 import type { Account, WatchlistDocument } from './types';
+import { registerWebPage } from './webSession';
 
 type WatchlistBody = Pick<
   WatchlistDocument,
@@ -28,8 +31,23 @@ const findWatchlist = ({ watchlists }: Account, id: string) => {
   return found;
 };
 
+const drawTicker = (ULX: string) => {
+  const { ticker = ULX, name = '' } = findInstrument(ULX) ?? {};
+  return `<li><b>${escapeHtml(ticker)}</b> ${escapeHtml(name)}</li>`;
+};
+
+const drawWatchlist = (id: string, { watchlists }: Account) => {
+  const watchlist = watchlists.find(({ data }) => data.id === id)?.data;
+  if (!watchlist) return undefined;
+  const tickers = [...new Set(watchlist.ULXs)].map(drawTicker).join('\n');
+  const body = tickers ? `<ul>\n${tickers}\n</ul>` : '<p>No tickers in this watchlist</p>';
+  return { title: watchlist.title, body };
+};
+
 export const registerWatchlists = (app: FastifyInstance, context: ServiceContext) => {
   const signed = { preValidation: context.requireUser };
+
+  registerWebPage(app, context, '/myw/:id', drawWatchlist);
 
   // The service keeps no settings, so they are always at their defaults.
   app.delete('/api/v3/users/settings', signed, async (_, reply) => reply.code(204).send());

@@ -1,18 +1,23 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { ServiceContext } from './context';
 import { createPage, HTML } from './html';
-import { refusal } from './http';
+import { type ById, refusal } from './http';
+import type { Account } from './types';
 
 /** The session of pages that the app opens: a cookie, since they cannot send a header. */
 const cookieOf = ({ environment }: ServiceContext) => `session-${environment.toLowerCase()}`;
 
-/** Whether a page's request comes from somebody who is signed in. */
-export const hasWebSession = (context: ServiceContext, request: FastifyRequest) => {
+/** Whom a page's request comes from, if that is somebody who is signed in. */
+const findWebAccount = (context: ServiceContext, request: FastifyRequest) => {
   const cookies = (request.headers.cookie ?? '').split('; ');
   const [, token] =
     cookies.map(text => text.split('=')).find(([name]) => name === cookieOf(context)) ?? [];
-  return context.data.accounts.some(({ id }) => id === context.tokens.read('web', token));
+  const id = context.tokens.read('web', token);
+  return context.data.accounts.find(account => account.id === id);
 };
+
+export const hasWebSession = (context: ServiceContext, request: FastifyRequest) =>
+  !!findWebAccount(context, request);
 
 /** A path of this origin, as browsers read it; nothing when it leads elsewhere. */
 const toLocalPath = (path: unknown) => {
@@ -42,3 +47,23 @@ export const registerWebSession = (app: FastifyInstance, context: ServiceContext
     },
   );
 };
+
+const missing = createPage('Not found', '<p>There is no such page in your account.</p>');
+
+/**
+ * A plain stand-in for a page of the web app, at a path with an `:id`. `draw` gives nothing when
+ * the user has no such thing. The title is escaped here; the body is HTML.
+ */
+export const registerWebPage = (
+  app: FastifyInstance,
+  context: ServiceContext,
+  path: string,
+  draw: (id: string, account: Account) => { title: string; body: string } | undefined,
+) =>
+  app.get<ById>(path, async (request, reply) => {
+    reply.header('cache-control', 'no-store').type(HTML);
+    const account = findWebAccount(context, request);
+    if (!account) return reply.code(401).send(refused);
+    const page = draw(request.params.id, account);
+    return page ? createPage(page.title, page.body) : reply.code(404).send(missing);
+  });

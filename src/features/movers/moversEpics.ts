@@ -104,6 +104,15 @@ export const getWatchListEpicById = (
               : reportAndResume(error, watchlist$, retries(action$)),
           ),
         ),
+        // A save has brought the watchlist meanwhile, and this answer may be from before it.
+        takeUntil(
+          action$.pipe(
+            ofType(
+              MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_delete_REQUEST,
+              MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_add_REQUEST,
+            ),
+          ),
+        ),
         whileWatchlistIsSource(action$),
         untilSignedOut(action$),
       ),
