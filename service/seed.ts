@@ -15,7 +15,7 @@ export interface Security {
   ticker: string;
   name: string;
   /** The currency in which it is traded. */
-  unit: string;
+  unit: string | null;
 }
 
 export interface SeedOptions {

@@ -45,6 +45,8 @@ import textSheet from '../design/text/TextSheet.stories';
 import colors from '../design/theme/Colors.stories';
 import toast from '../design/toast/Toast.stories';
 import toastPopup from '../design/toast/ToastPopup.stories';
+import detailViewCell from '../features/detail-view/cells/DetailViewCell.stories';
+import detailViewHeaderCell from '../features/detail-view/cells/DetailViewHeaderCell.stories';
 import changeIndicator from '../features/markets/ChangeIndicator.stories';
 import securityList from '../features/markets/SecurityList.stories';
 import securityMoversRow from '../features/markets/SecurityMoversRow.stories';
@@ -93,6 +95,8 @@ const STORIES: Readonly<Record<number, Story>> = {
   33: blankBlock,
   34: carousel,
   35: flex,
+  36: detailViewCell,
+  37: detailViewHeaderCell,
   38: editableRow,
   39: newsRow,
   40: newsList,

@@ -11,7 +11,8 @@ export interface SelectArgType {
   /** An option that is a name in here reaches the story as the value of that name. */
   mapping?: Readonly<Record<string, unknown>>;
 }
-export type ArgType = { control: 'text' | 'number' | 'boolean' | 'date' } | SelectArgType;
+export type ArgType =
+  { control: 'text' | 'number' | 'boolean' | 'date' | 'object' } | SelectArgType;
 
 /** One component with sample data. Stories of one title are listed in one group. */
 export interface Story<Args = object> {
@@ -65,6 +66,8 @@ export const NUMBER: ArgType = { control: 'number' };
 export const BOOLEAN: ArgType = { control: 'boolean' };
 /** The argument is a `Date`. */
 export const DATE: ArgType = { control: 'date' };
+/** The argument is a record, edited as JSON. */
+export const OBJECT: ArgType = { control: 'object' };
 export const SIZE = enumArgType(Size);
 export const ICON = enumArgType(getIconNames());
 export const COLOR_KEY = selectOf(Object.keys(ORIGINAL_THEME_INSTANCE));

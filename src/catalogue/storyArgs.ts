@@ -1,4 +1,5 @@
 import { dayjs } from '../core/dates';
+import { isRecord } from '../core/isRecord';
 import type { ArgType, SelectArgType, SelectOption, Story } from './stories';
 
 export type StoryArgs = Readonly<Record<string, unknown>>;
@@ -21,8 +22,19 @@ const getMappedValue = ({ mapping }: SelectArgType, option: SelectOption) => {
 const DATE_PATTERN = 'YYYY-MM-DD HH:mm';
 
 /** A value as it is typed; a point in time in the device's time zone. */
-export const toText = (value: unknown) =>
-  value instanceof Date ? dayjs(value).format(DATE_PATTERN) : String(value ?? '');
+export const toText = (value: unknown) => {
+  if (value instanceof Date) return dayjs(value).format(DATE_PATTERN);
+  return isRecord(value) ? JSON.stringify(value) : String(value ?? '');
+};
+
+const parseRecord = (text: string) => {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isRecord(value) ? { value } : undefined;
+  } catch {
+    return undefined;
+  }
+};
 
 /** Reads a value that came as text. Nothing when the argument cannot take it. */
 export const parseValue = (argType: ArgType, text: string): { value: unknown } | undefined => {
@@ -39,6 +51,8 @@ export const parseValue = (argType: ArgType, text: string): { value: unknown } |
       const date = dayjs(text, DATE_PATTERN, true);
       return date.isValid() ? { value: date.toDate() } : undefined;
     }
+    case 'object':
+      return parseRecord(text);
     case 'select': {
       const index = argType.options.findIndex(option => String(option) === text);
       return index < 0 ? undefined : { value: getMappedValue(argType, argType.options[index]) };

@@ -8,6 +8,7 @@ import {
   WatchlistsStackRoutes,
 } from '../../core/navigation/routes';
 import { DetailViewCurrentSelection } from '../../features/detail-view/columns/DetailViewCurrentSelection';
+import { DetailView } from '../../features/detail-view/table/DetailView';
 import { Markets } from '../../features/markets/Markets';
 import { Movers } from '../../features/movers/Movers';
 import { SelectMover } from '../../features/movers/SelectMover';
@@ -76,7 +77,7 @@ export const WatchlistsStack = () => (
     <Stack.Screen name={WatchlistsStackRoutes.SelectWatchlist} component={SelectWatchlist} />
     <Stack.Screen
       name={WatchlistsStackRoutes.DetailView}
-      component={NotBuiltYet}
+      component={DetailView}
       options={{ gestureEnabled: false }}
     />
     <Stack.Screen name={WatchlistsStackRoutes.DetailViewSettings} component={NotBuiltYet} />

@@ -17,5 +17,10 @@ export const accessibility = {
   progress: 'Progress',
   with_unread: '{{label}}, some unread',
   with_filter: '{{label}}, a filter is on',
+  sorted: {
+    asc: '{{label}}, sorted ascending',
+    desc: '{{label}}, sorted descending',
+    none: '{{label}}, not sorted',
+  },
   extended_hours: 'extended hours',
 };

@@ -8,10 +8,18 @@ import { hasValues } from '../../data/engine/hasValues';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
 
+export interface LiveKeysRequest {
+  keys: readonly string[];
+  currency?: string;
+}
+
 interface LiveKeys {
   isLoading: boolean;
   /** Stays from one focus to the next, until new rows come. */
   data: UlmDataRow[];
+  /** What `data` answers. After a change of keys or currency that is still the request before. */
+  answered?: LiveKeysRequest;
+  /** The last failure. It is never cleared, but each one is a new object. */
   error?: unknown;
 }
 
@@ -32,6 +40,7 @@ export const useFetchLiveKeys = (
       if (ULXs.length === 0 || keys.length === 0) return;
       setState(current => ({ ...current, isLoading: true }));
       const resources = keys.map(key => findUlmDataKeyResource(key));
+      const answered = { keys, currency };
       const subscription = timer(delay)
         .pipe(
           switchMap(() =>
@@ -39,11 +48,12 @@ export const useFetchLiveKeys = (
           ),
           filter(([first]) => hasValues(first)),
           tap({
-            error: (error: unknown) => setState(({ data }) => ({ isLoading: false, data, error })),
+            error: (error: unknown) =>
+              setState(current => ({ ...current, isLoading: false, error })),
           }),
           retry({ delay: () => nextReturn$ }),
         )
-        .subscribe(data => setState(({ error }) => ({ isLoading: false, data, error })));
+        .subscribe(data => setState(({ error }) => ({ isLoading: false, data, answered, error })));
       return () => subscription.unsubscribe();
     }, [ULXs, keys, currency, delay]),
   );

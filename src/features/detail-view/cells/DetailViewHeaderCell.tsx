@@ -5,6 +5,7 @@ import { WatchlistColumnSortingOrder } from '../../../core/appTypes';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
 import { TextLabel } from '../../../design/text/TextLabel';
+import { ValueUnitCurrencyFactorType } from '../catalogue/ValueUnitCurrencyFactorType';
 import { checkCurrencyDenominationFormat, isTextCell } from './cellKinds';
 import {
   DETAIL_VIEW_CELL_HEIGHT,
@@ -55,7 +56,10 @@ export const DetailViewHeaderCell = memo(
     const { colors } = useTheme().theme;
     const isText = isTextCell(cellFormat);
     // Amounts are equally wide in both denominations.
-    const format = checkCurrencyDenominationFormat(formatUnit, ValueUnitCurrencyFactorType.MILLIONS);
+    const format = checkCurrencyDenominationFormat(
+      formatUnit,
+      ValueUnitCurrencyFactorType.MILLIONS,
+    );
     const isAscending = sortedOrder === WatchlistColumnSortingOrder.ASC;
     return (
       <Pressable

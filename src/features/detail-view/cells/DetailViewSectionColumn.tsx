@@ -29,15 +29,23 @@ const Column = ({ item: { key, data }, start, end }: DetailViewSectionColumnProp
   </View>
 );
 
-const drawsAlike = (before: DetailViewSectionColumnProps, after: DetailViewSectionColumnProps) => {
-  const { item, start, end } = after;
-  if (before.start !== start || before.end !== end) return false;
-  if (before.item.data.length !== item.data.length) return false;
+/** Whether a stack that shows one column in these rows can stay as it is for the other. */
+export const drawsSameCells = (
+  a: DetailViewColumn,
+  b: DetailViewColumn,
+  start: number,
+  end: number,
+) => {
+  if (a.key !== b.key || a.data.length !== b.data.length) return false;
   for (let row = start; row < end; row++) {
-    if (!isDrawnAlike(before.item.data[row], item.data[row])) return false;
+    if (!isDrawnAlike(a.data[row], b.data[row])) return false;
   }
   return true;
 };
 
 /** The stack of one column's cells within a section, with blank space for those not drawn. */
-export const DetailViewSectionColumn = memo(Column, drawsAlike);
+export const DetailViewSectionColumn = memo(
+  Column,
+  (before, { item, start, end }) =>
+    before.start === start && before.end === end && drawsSameCells(before.item, item, start, end),
+);

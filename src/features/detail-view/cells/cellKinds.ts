@@ -1,6 +1,7 @@
 import { ValueFormatTemplates } from '../../../data/keys/ValueFormatTemplates';
 import { CURRENCY_FORMATS } from '../../../data/records/findUlmDataKeyResource';
 import { LdeCellType } from '../../../data/records/tableCells';
+import { ValueUnitCurrencyFactorType } from '../catalogue/ValueUnitCurrencyFactorType';
 
 /** The cell types whose value is shown as it is, from the left. */
 export const stringValueTypes: readonly string[] = [

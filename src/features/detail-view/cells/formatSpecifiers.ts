@@ -50,14 +50,9 @@ const IN_MILLIONS: FormatSpecifier = {
   ],
 };
 
-/** Goes by the size of the amount: -0.9995 is in billions, as 0.9995 is. */
 const IN_BILLIONS: FormatSpecifier = {
   abs: true,
-  precision: [
-    amount(LOWEST, -0.9995 + Number.EPSILON / 2, 1, 'B'),
-    amount(-0.9995 + Number.EPSILON / 2, 0.9995, 1000, 'M'),
-    amount(0.9995, LARGEST, 1, 'B'),
-  ],
+  precision: [amount(0, 0.9995, 1000, 'M'), amount(0.9995, LARGEST, 1, 'B')],
 };
 
 /** Every other format has two decimals and nothing else, also `price1D` and `percentTR`. */

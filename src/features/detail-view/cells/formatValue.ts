@@ -17,6 +17,7 @@ interface SpecifierFields {
   type: string;
   /** Whether exactly 0 gets the sign too. */
   displayPositiveZeroSign: boolean;
+  /** The absolute value is written, and chooses its range. */
   abs: boolean;
   multiplier: number;
   postfix: string;
@@ -93,10 +94,13 @@ export const formatValue = (
   const fields = getDefaultSpecifierFields(
     override ? { ...specifier, ...override, ...override.units?.[unit] } : specifier,
   );
-  const { precision, sign, type, displayPositiveZeroSign, abs, multiplier, postfix } =
-    getValueSpecifier(value, fields, getDefaultPrecision(override, specifier));
+  const number = fields.abs ? Math.abs(value) : value;
+  const { precision, sign, type, displayPositiveZeroSign, multiplier, postfix } = getValueSpecifier(
+    number,
+    fields,
+    getDefaultPrecision(override, specifier),
+  );
   const shownSign = value !== 0 || displayPositiveZeroSign ? sign : '';
-  const scaled = value * multiplier;
   const write = getNumberFormat(`${shownSign},.${precision as number}${type}`);
-  return { label: write(abs ? Math.abs(scaled) : scaled), postfix };
+  return { label: write(number * multiplier), postfix };
 };

@@ -1,0 +1,122 @@
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useDispatch } from 'react-redux';
+import { animateLayout } from '../../../core/animateLayout';
+import { isIOS } from '../../../core/device';
+import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
+import type { Watchlist } from '../../../services/watchlists';
+import { SecurityGroupEmpty } from '../../watchlists/list/SecurityGroupEmpty';
+import {
+  watchlistsColumnsConfigActionCreators as actions,
+  type WatchlistColumnsConfig,
+} from '../watchlistsColumnsConfigSlice';
+import { DetailViewHeaderList } from './DetailViewHeaderList';
+import { DetailViewSectionHeader } from './DetailViewSectionHeader';
+import { DetailViewSectionsItem } from './DetailViewSectionsItem';
+import { useSharedOffset } from './SidewaysList';
+import { EMPTY_SECTION_HEIGHT, layOutSections, SCROLL_STEP, showsEmptyNotice } from './tableLayout';
+import { useDetailViewData } from './useDetailViewData';
+
+interface DetailViewTableProps {
+  watchlist: Watchlist;
+  config: WatchlistColumnsConfig | undefined;
+}
+
+const styles = StyleSheet.create({
+  // A browser would scroll along with a row that the sort has moved.
+  list: { flex: 1, ...(Platform.OS === 'web' && ({ overflowAnchor: 'none' } as ViewStyle)) },
+  empty: { height: EMPTY_SECTION_HEIGHT, justifyContent: 'center', overflow: 'hidden' },
+});
+
+/** The headers, and below them one list of all sections. */
+export const DetailViewTable = ({ watchlist, config }: DetailViewTableProps) => {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const sections = useDetailViewData(watchlist, config);
+  const offset = useSharedOffset();
+  const list = useRef<ScrollView>(null);
+  const scrollY = useRef(0);
+  const [step, setStep] = useState(0);
+  const [height, setHeight] = useState(useWindowDimensions().height);
+  const [width, setWidth] = useState<number>();
+  const layout = layOutSections(sections, step, height);
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // Behind another screen the browser measures everything as 0.
+    if (nativeEvent.layoutMeasurement.height === 0) return;
+    scrollY.current = nativeEvent.contentOffset.y;
+    setStep(Math.floor(scrollY.current / SCROLL_STEP));
+  };
+
+  const toggle = useSteadyCallback((sectionId: string, collapsed: boolean) => {
+    if (!watchlist.id) return;
+    // A pinned header stays under the finger when its rows go.
+    const top = layout.find(({ section }) => section.id === sectionId)?.top ?? 0;
+    if (top < scrollY.current) list.current?.scrollTo({ y: top, animated: false });
+    if (isIOS) animateLayout();
+    dispatch(
+      actions.toggleWatchlistGroupCollapsedState({
+        watchlistId: watchlist.id,
+        sectionId,
+        collapsed,
+      }),
+    );
+  });
+
+  return (
+    <>
+      <DetailViewHeaderList config={config} offset={offset} width={width} />
+      <ScrollView
+        ref={list}
+        bounces={false}
+        onContentSizeChange={contentWidth => contentWidth > 0 && setWidth(contentWidth)}
+        onLayout={({ nativeEvent }) =>
+          nativeEvent.layout.height > 0 && setHeight(nativeEvent.layout.height)
+        }
+        onScroll={handleScroll}
+        overScrollMode="never"
+        scrollEventThrottle={16}
+        stickyHeaderIndices={layout.map((_, position) => 2 * position)}
+        style={styles.list}
+        testID="detail-view-sections"
+      >
+        {layout.flatMap(({ section, rowCount, start, end }) => [
+          <DetailViewSectionHeader
+            key={`header-${section.id}`}
+            id={section.id}
+            isCollapsed={section.isCollapsed}
+            onToggle={toggle}
+            title={section.title}
+          />,
+          rowCount > 0 ? (
+            <DetailViewSectionsItem
+              key={`rows-${section.id}`}
+              end={end}
+              item={section.columns}
+              itemId={section.id}
+              offset={offset}
+              start={start}
+            />
+          ) : (
+            // Also when there is nothing in it: the headers are pinned by their positions.
+            <View key={`blank-${section.id}`} style={showsEmptyNotice(section) && styles.empty}>
+              {showsEmptyNotice(section) && (
+                <SecurityGroupEmpty message={t('watchlists:empty_group_title')} />
+              )}
+            </View>
+          ),
+        ])}
+      </ScrollView>
+    </>
+  );
+};
