@@ -1,0 +1,368 @@
+import { EMPTY, map, mergeMap } from 'rxjs';
+import { appActionCreators } from '../core/app/appSlice';
+import { moversActionCreators } from '../features/movers/moversSlice';
+import { securityAnalysisActionCreators } from '../features/security/securityAnalysisSlice';
+import { getWatchlistById$, requestWatchlist } from '../features/watchlists/getWatchlistById';
+import { inTurn } from '../features/watchlists/saveQueue';
+import { collapsedWatchlistGroup } from '../features/watchlists/sectionCollapsedState';
+import * as model from '../features/watchlists/watchlistModel';
+import {
+  watchlistsActionCreators as actions,
+  initialState,
+} from '../features/watchlists/watchlistsSlice';
+import { UDMService } from '../services';
+import {
+  adjustUnclassifiedWatchlistSection,
+  getBodyForMYWUpdate,
+  type Watchlist,
+} from '../services/watchlists';
+import { startWatchlistsApp } from './testWatchlists';
+
+let mockKeys = 0;
+jest.mock('nanoid/non-secure', () => ({ nanoid: () => `new-${++mockKeys}` }));
+jest.useFakeTimers();
+
+const groupKey = 'custom';
+const wait = (time = 60_000) => jest.advanceTimersByTimeAsync(time);
+const add = (ULX: string) => actions.getAddWatchlistTickerRequest({ ULX });
+const remove = (ULX: string) => actions.getDeleteWatchlistTickerRequest({ ULXs: [ULX] });
+const collapse = actions.getCollapsedWatchlistGroupRequest({ groupId: 'g', collapsed: true });
+const rename = (title: string, id = 'w1') => actions.getUpdateWatchlistTitleRequest({ id, title });
+const isCollapsed = (watchlist?: Watchlist) => watchlist?.groups[0].sections[1].collapsed;
+
+let app: ReturnType<typeof startWatchlistsApp>;
+const getCurrent = () => app.getState().currentWatchlist!;
+
+beforeEach(async () => {
+  mockKeys = 0;
+  app = startWatchlistsApp();
+  app.send(actions.getWatchListByIdOnMountRequest('w1'));
+  await wait();
+  app.takeCalls();
+});
+afterEach(() => app.signOut());
+
+/** What the star of a security page does. */
+const star = (id: string, ULX: string) =>
+  inTurn(() =>
+    getWatchlistById$({ groupId: id, ULX }).pipe(
+      mergeMap(result => {
+        if (!('watchlist' in result)) return EMPTY;
+        const changed = model.dropTickerIdsToWatchlist({ ...result, groupKey, ULXs: [ULX] });
+        return requestWatchlist(() => UDMService.updateWatchlistAddTicker(changed));
+      }),
+      map(securityAnalysisActionCreators.getAddWatchlistTickerSuccess),
+    ),
+  ).subscribe(action => app.send(action));
+
+it('saves quick mixed edits one after the other, and no answer takes back what shows', async () => {
+  app.plan({ delay: 500 }, { delay: 50 }, { delay: 50 });
+  app.send(add('X'));
+  await wait(25);
+  app.send(collapse, rename('Mine'));
+  const shown = new Set<string>();
+  const stop = app.store.subscribe(() =>
+    shown.add(`${getCurrent().title} ${isCollapsed(getCurrent())}`),
+  );
+  await wait(25);
+  app.send(remove('A'));
+  await wait(440);
+  expect(app.takeCalls()).toEqual(['PUT w1']);
+  expect(app.getState().waitingChanges).toBe(2);
+
+  await wait();
+  stop();
+  expect(app.takeCalls()).toEqual(['PUT w1', 'PATCH w1', 'PUT w1']);
+  expect(app.getStored('w1')).toMatchObject({ title: 'Mine', ULXs: ['B', 'C', 'X'] });
+  expect(isCollapsed(app.getStored('w1'))).toBe(true);
+  expect([...shown]).toEqual(['Mine true']);
+  expect(app.getState()).toMatchObject({ waitingChanges: 0, failedChanges: 0 });
+  expect(app.getFollowed()).toEqual(['BCX']);
+});
+
+it('reloads after a running save, and the next save builds on both', async () => {
+  app.plan({ arrives: 800 });
+  app.send(add('X'), actions.getWatchListByIdOnMountRequest('w1'));
+  await wait(790);
+  expect(app.takeCalls()).toEqual(['PUT w1']);
+  await wait(20);
+  expect(app.takeCalls()).toEqual(['GET w1']);
+  app.send(add('Y'));
+  await wait();
+  expect(app.getStored('w1').ULXs).toEqual(['A', 'B', 'C', 'X', 'Y']);
+});
+
+it('saves into the watchlist that was shown, although another is by then', async () => {
+  app.plan({ delay: 100 });
+  app.send(actions.getWatchListByIdOnPickWLRequest('w2'), add('X'), collapse);
+  app.send(actions.getAddWatchlistGroupRequest({ groupTitle: 'New', needsToRefresh: true }));
+  await wait();
+  expect(app.getStored('w1')).toMatchObject({
+    ULXs: ['A', 'B', 'C', 'X'],
+    groups: [{ sectionsOrder: ['unclassified', 'g', 'new-1'] }],
+  });
+  expect([app.getStored('w1'), app.getStored('w2')].map(isCollapsed)).toEqual([true, false]);
+  expect(app.getState()).toMatchObject({ isGroupAddLoading: false, waitingChanges: 0 });
+  expect(getCurrent()).toEqual(app.getStored('w2'));
+  expect(app.getFollowed()).toEqual(['D']);
+});
+
+it('saves the place of a new group ahead of what waits, and only once', async () => {
+  app.send(
+    actions.getAddWatchlistGroupRequest({ groupTitle: 'New', needsToRefresh: true }),
+    actions.getUpdateWatchlistSectionOrderRequest(['g', 'new-1', 'unclassified']),
+  );
+  await wait();
+  expect(app.requests).toMatchObject(
+    [[], ['unclassified', 'g', 'new-1'], ['g', 'new-1', 'unclassified']].map(sectionsOrder => ({
+      body: { tickersListGroups: [{ sectionsOrder }] },
+    })),
+  );
+  expect(app.getState()).toMatchObject({ watchlistNeedsToRefresh: true, waitingChanges: 0 });
+});
+
+it('lets the star of a security page save between two edits', async () => {
+  app.send(actions.getWatchListsStructureWithULXRequest('S'));
+  await wait();
+  app.plan({ delay: 300 }, { delay: 200 }, { delay: 100 });
+  app.send(add('X'));
+  star('w1', 'S');
+  app.send(remove('A'));
+  await wait();
+  expect(app.getStored('w1').ULXs).toEqual(['B', 'C', 'X', 'S']);
+  expect(getCurrent()).toEqual(app.getStored('w1'));
+  const getMarks = () => app.getState().watchlistsStructureWithULX.map(one => one.isULXIncluded);
+  expect(getMarks()).toEqual([true, false]);
+
+  star('w2', 'S');
+  await wait();
+  expect([getCurrent().id, getMarks()]).toEqual(['w1', [true, true]]);
+  app.send(actions.getWatchListsStructureWithULXRequest('T'));
+  expect(getMarks()).toEqual([]);
+});
+
+it.each([
+  ['an added ticker', add('X'), 1],
+  ['a removed ticker', remove('A'), 1],
+  ['a move', actions.getMoveWatchlistTickerRequest({ key: 'g', tickers: ['A'] }), 1],
+  [
+    'a new group',
+    actions.getAddWatchlistGroupRequest({ groupTitle: 'N', needsToRefresh: true }),
+    1,
+  ],
+  ['a removed group', actions.getDeleteWatchlistGroupRequest({ groupId: 'g' }), 1],
+  [
+    'a group’s title',
+    actions.getEditWatchlistGroupTitleRequest({ groupId: 'g', groupTitle: 'N' }),
+    1,
+  ],
+  ['an order of groups', actions.getUpdateWatchlistSectionOrderRequest(['g']), 1],
+  ['a collapse', collapse, 0],
+  ['a rename', rename('Mine'), 0],
+  ['a deletion', actions.getDeleteWatchlistRequest('w2'), 0],
+  ['an order of watchlists', actions.getUpdateWatchListsStructureRequest([]), 0],
+])(
+  'reports the failure of %s, leaves nothing waiting and saves on',
+  async (_, change, failedChanges) => {
+    app.plan({ status: 400, delay: 100 });
+    app.send(change, add('Y'));
+    await wait(200);
+    expect(app.getToast()).toBe('Refused');
+    expect(app.takeCalls()).toHaveLength(2);
+    expect(app.getStored('w1').ULXs).toEqual(['A', 'B', 'C', 'Y']);
+    expect(getCurrent()).toEqual(app.getStored('w1'));
+    expect(app.getState().unsavedEdits).toEqual(initialState.unsavedEdits);
+    expect(app.getState()).toMatchObject({
+      failedChanges,
+      waitingChanges: 0,
+      isGroupAddLoading: false,
+      isGroupRemoveLoading: false,
+      watchlistNeedsToRefresh: false,
+    });
+  },
+);
+
+it('refuses a change without a watchlist, and waits for no answer', async () => {
+  app.signOut();
+  app.send(collapse, actions.getAddWatchlistGroupRequest({ groupTitle: 'New' }));
+  await wait(10);
+  expect([app.getToast(), app.takeCalls()]).toEqual(['No watchlist data', []]);
+  expect(app.getState()).toEqual({ ...initialState, failedChanges: 1 });
+});
+
+it('drops what waits at the sign-out, ignores what is on its way, and serves the next user', async () => {
+  app.plan({ delay: 5000 });
+  app.send(
+    remove('A'),
+    add('X'),
+    collapse,
+    rename('Mine'),
+    actions.getWatchListByIdOnMountRequest('w1'),
+  );
+  await wait(100);
+  app.signOut();
+  await wait(100);
+  expect([app.takeCalls(), app.getFollowed()]).toEqual([['PUT w1'], []]);
+  expect(app.getState()).toEqual(initialState);
+
+  app.send(actions.getWatchListByIdOnMountRequest('w2'));
+  await wait(100);
+  expect(getCurrent().id).toBe('w2');
+  const state = app.getState();
+  await wait();
+  expect(app.getState()).toBe(state);
+});
+
+it('lets the movers follow the tickers of their source, and of no other watchlist', async () => {
+  app.send(actions.getWatchListTickersUnsubscribe());
+  app.send(appActionCreators.setMoversActiveItemSuccess({ id: 'w2', label: '' }), add('X'));
+  await wait();
+  expect(app.getFollowed()).toEqual([]);
+
+  // Their own load is from before the save, and comes after it.
+  app.plan({ delay: 500 });
+  app.send(appActionCreators.setMoversActiveItemSuccess({ id: 'w1', label: '' }));
+  app.send(moversActionCreators.getWatchListRequest('w1'), add('Y'));
+  await wait();
+  expect(app.getFollowed()).toEqual(['ABCXY']);
+  app.send(remove('A'));
+  await wait();
+  expect(app.getFollowed()).toEqual(['BCXY']);
+});
+
+it.each([1, 2, 3, 4, 5])(
+  'ends random run %i as if each change had waited for the one before',
+  async seed => {
+    let state = seed * 7919;
+    const random = (limit: number) => (state = (state * 48271) % 2147483647) % limit;
+    const pick = <T>(list: readonly T[]) => list[random(list.length)];
+    const shuffle = <T>(list: readonly T[]) => {
+      const rest = [...list];
+      return list.map(() => rest.splice(random(rest.length), 1)[0]);
+    };
+    const expected: Record<string, Watchlist> = {
+      w1: app.getStored('w1'),
+      w2: app.getStored('w2'),
+    };
+    let expectedOrder = app.getStoredIds();
+    let newGroups = 0;
+    for (let i = 0; i < 1500; i++)
+      app.plan({ arrives: random(60), delay: random(4) ? random(60) : random(600) });
+
+    const change = (watchlist: Watchlist, step: number): Watchlist => {
+      const id = watchlist.id!;
+      const target = { watchlist, groupKey };
+      const keys = watchlist.groups[0].sections.map(({ key }) => key);
+      const [ULX, sectionKey, title] = [pick([...'ABCDEFGHIJ']), pick(keys), `Title ${step}`];
+      const ULXsOrderInsertIndex = random(3) ? random(8) : undefined;
+      const sectionsOrder = shuffle(keys);
+      const kinds = [
+        ...[
+          actions.getAddWatchlistTickerRequest,
+          actions.getReAddWatchlistTickerRequest,
+          actions.getDropWatchlistTickerRequest,
+        ].map(request => () => {
+          app.send(request({ ULX, groupId: sectionKey, ULXsOrderInsertIndex }));
+          return model.dropTickerIdsToWatchlist({
+            ...target,
+            ULXs: [ULX],
+            sectionKey,
+            ULXsOrderInsertIndex,
+          });
+        }),
+        () => {
+          app.send(remove(ULX));
+          return model.removeTickerIdsFromWatchlist({ watchlist, ULXs: [ULX] });
+        },
+        () => {
+          const ULXs = shuffle(watchlist.ULXs).slice(0, 2);
+          app.send(
+            actions.getMoveWatchlistTickerRequest({
+              key: sectionKey,
+              tickers: ULXs,
+              sectionsOrder,
+            }),
+          );
+          const ordered = model.setWatchlistGroupSectionOrder({ ...target, sectionsOrder });
+          return model.dropTickerIdsToWatchlist({ watchlist: ordered, groupKey, ULXs, sectionKey });
+        },
+        () => {
+          const needsToRefresh = !random(2);
+          const key = `new-${++newGroups}`;
+          app.send(actions.getAddWatchlistGroupRequest({ groupTitle: title, needsToRefresh }));
+          const added = model.addWatchlistGroupSection({
+            ...target,
+            sectionKey: key,
+            sectionTitle: title,
+          });
+          const order = watchlist.groups[0].sectionsOrder;
+          return needsToRefresh
+            ? model.setWatchlistGroupSectionOrder({
+                watchlist: added,
+                groupKey,
+                sectionsOrder: [...(order?.length ? order : keys), key],
+              })
+            : added;
+        },
+        () => {
+          app.send(actions.getDeleteWatchlistGroupRequest({ groupId: sectionKey }));
+          return model.removeGroupSectionFromWatchlist({ ...target, sectionKey });
+        },
+        () => {
+          app.send(
+            actions.getEditWatchlistGroupTitleRequest({ groupId: sectionKey, groupTitle: title }),
+          );
+          return model.setWatchlistGroupSectionTitle({ ...target, sectionKey, title });
+        },
+        () => {
+          app.send(actions.getUpdateWatchlistSectionOrderRequest(sectionsOrder));
+          return model.setWatchlistGroupSectionOrder({ ...target, sectionsOrder });
+        },
+        () => {
+          const collapsed = !random(2);
+          app.send(actions.getCollapsedWatchlistGroupRequest({ groupId: sectionKey, collapsed }));
+          return collapsedWatchlistGroup(sectionKey, collapsed, watchlist);
+        },
+        () => {
+          app.send(rename(title, id));
+          return { ...watchlist, title };
+        },
+        () => {
+          star(id, ULX);
+          return model.dropTickerIdsToWatchlist({ ...target, ULXs: [ULX] });
+        },
+        () => {
+          const structure = shuffle(app.getState().watchlistsStructure);
+          expectedOrder = structure.map(item => item.id);
+          app.send(actions.getUpdateWatchListsStructureRequest(structure));
+          return watchlist;
+        },
+        () => {
+          app.send(actions.getWatchListByIdOnPickWLRequest(pick(['w1', 'w2'])));
+          return watchlist;
+        },
+      ];
+      return adjustUnclassifiedWatchlistSection(pick(kinds)());
+    };
+
+    const expectSame = (actual: Watchlist, id: string) =>
+      expect(getBodyForMYWUpdate(actual)).toEqual(getBodyForMYWUpdate(expected[id]));
+
+    // In bursts, each checked: later changes would cover the loss of an earlier one.
+    for (let step = 1; step <= 300; step++) {
+      const id = getCurrent().id!;
+      expected[id] = change(expected[id], step);
+      await wait(random(2) * random(300));
+      if (step % 10 > 0) continue;
+      await wait();
+      expectedOrder.forEach(one => expectSame(app.getStored(one), one));
+      expectSame(getCurrent(), getCurrent().id!);
+      expect(app.getStoredIds()).toEqual(expectedOrder);
+      expect(app.getState()).toMatchObject({
+        watchlistsStructure: expectedOrder.map(one => ({ id: one, title: expected[one].title })),
+        waitingChanges: 0,
+        failedChanges: 0,
+      });
+    }
+  },
+);
