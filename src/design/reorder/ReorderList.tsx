@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { type RefreshControlProps, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
-import Sortable from 'react-native-sortables';
+import Sortable, { type SortableGridDragEndParams } from 'react-native-sortables';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { moveItem } from './moveItem';
 import { usePressGuard } from './usePressGuard';
@@ -35,11 +35,6 @@ export interface ReorderListProps<Item> {
   refreshControl?: ReactElement<RefreshControlProps>;
 }
 
-interface Move {
-  key: string;
-  toIndex: number;
-}
-
 /** The grid draws every row it is given, so it gets them in batches. */
 const BATCH = 20;
 const LOOK_AHEAD = 300;
@@ -69,16 +64,11 @@ export const ReorderList = <Item,>({
 }: ReorderListProps<Item>) => {
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
   const guard = usePressGuard();
-  const move = useRef<Move>(undefined);
-  // The grid falls back to the order it is given when it gets more rows. So a batch that comes
-  // in the middle of a drag brings the place that the dragged row has reached.
-  const [drawn, setDrawn] = useState<{ count: number; move?: Move }>({ count: BATCH });
-
-  const data = useMemo(() => {
-    const rows = items.slice(0, drawn.count);
-    const from = rows.findIndex(item => getKey(item) === drawn.move?.key);
-    return drawn.move && from >= 0 ? moveItem(rows, from, drawn.move.toIndex) : rows;
-  }, [items, getKey, drawn]);
+  const [count, setCount] = useState(BATCH);
+  const data = useMemo(() => items.slice(0, count), [items, count]);
+  // A new batch sends the dragged row back to its first place until it moves on, and it may be let
+  // go just then. The grid cannot be told better: a browser ends the drag of a node that is moved.
+  const reached = useRef<number>(undefined);
 
   // Not by the content's height: that lags behind new rows, and all would be drawn at once.
   const drawDownTo = (bottom: number) => {
@@ -87,17 +77,17 @@ export const ReorderList = <Item,>({
       height += typeof rowHeight === 'number' ? rowHeight : rowHeight(item);
       return height > bottom + LOOK_AHEAD;
     });
-    const count = Math.ceil((last < 0 ? items.length : last + 1) / BATCH) * BATCH;
-    if (count > drawn.count) setDrawn({ count, move: move.current });
+    const needed = Math.ceil((last < 0 ? items.length : last + 1) / BATCH) * BATCH;
+    if (needed > count) setCount(needed);
   };
 
-  const endDrag = ({ key, toIndex }: Move) => {
+  const endDrag = ({ key, toIndex }: SortableGridDragEndParams<Item>) => {
     guard.onDragEnd();
-    move.current = undefined;
-    setDrawn(current => (current.move ? { count: current.count } : current));
+    const to = reached.current ?? toIndex;
+    reached.current = undefined;
     // By its key: the items may have changed since the drag began.
     const from = items.findIndex(item => getKey(item) === key);
-    if (from >= 0) onDragEnd({ items: moveItem(items, from, toIndex), from, to: toIndex });
+    if (from >= 0) onDragEnd({ items: moveItem(items, from, to), from, to });
   };
 
   const press = useSteadyCallback((item: Item) => {
@@ -144,13 +134,13 @@ export const ReorderList = <Item,>({
           keyExtractor={getKey}
           onDragEnd={endDrag}
           onDragStart={guard.onDragStart}
-          onOrderChange={({ key, toIndex }) => (move.current = { key, toIndex })}
+          onOrderChange={({ toIndex }) => (reached.current = toIndex)}
           overDrag="vertical"
           renderItem={renderRow}
           scrollableRef={scrollRef}
         />
       </View>
-      {drawn.count >= items.length && footer}
+      {count >= items.length && footer}
     </Animated.ScrollView>
   );
 };

@@ -19,12 +19,13 @@ interface Item extends EditTickersRow {
   isEmpty?: boolean;
 }
 
-const HEADER_HEIGHT = 40;
-/** A ticker without name is the lowest. */
-const TICKER_HEIGHT = 57;
+const HEIGHTS = { header: 44, oneLine: 57, twoLines: 70 };
 
 const getKey = ({ key }: Item) => key;
-const getHeight = (item: Item) => (isTicker(item) ? TICKER_HEIGHT : HEADER_HEIGHT);
+const getHeight = (item: Item) => {
+  if (!isTicker(item)) return HEIGHTS.header;
+  return item.subLabel ? HEIGHTS.twoLines : HEIGHTS.oneLine;
+};
 
 /** The tickers of a watchlist in their groups: to remove, restore, drag and add. */
 export const EditTickers = ({ watchlist }: { watchlist: Watchlist }) => {
