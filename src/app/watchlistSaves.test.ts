@@ -182,6 +182,20 @@ it.each([
   },
 );
 
+it('lets the header follow a title that reaches the service with a later change', async () => {
+  const getLabel = () => app.store.getState().app.watchlistsActiveItem?.label;
+  app.plan({ status: 503 });
+  app.send(
+    appActionCreators.setWatchlistsActiveItemSuccess({ id: 'w1', label: 'List w1' }),
+    rename('Mine'),
+  );
+  await wait();
+  expect(getLabel()).toBe('List w1');
+  app.send(add('X'));
+  await wait();
+  expect([getLabel(), app.getStored('w1').title]).toEqual(['Mine', 'Mine']);
+});
+
 it('refuses a change without a watchlist, and waits for no answer', async () => {
   app.signOut();
   app.send(collapse, actions.getAddWatchlistGroupRequest({ groupTitle: 'New' }));

@@ -2,6 +2,7 @@ import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
   concat,
+  defer,
   EMPTY,
   filter,
   map,
@@ -19,7 +20,7 @@ import type { Watchlist } from '../../services/watchlists';
 import { type MoversAction, moversActionCreators } from '../movers/moversSlice';
 import { failWith } from './failWith';
 import { GROUP_CUSTOM_TICKERS_LIST_KEY as groupKey } from './getCustomWatchlistTickerGroup';
-import { fetchWatchlist, requestWatchlist } from './getWatchlistById';
+import { fetchWatchlist, requestWatchlist, type SavedWatchlist } from './getWatchlistById';
 import { inTurn } from './saveQueue';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
 import { updateWatchlistSectionsOrderOnAddNewGroup } from './updateWatchlistSectionsOrderOnAddNewGroup';
@@ -48,7 +49,7 @@ interface Change {
   apply: (watchlist: Watchlist) => Watchlist;
   save: (watchlist: Watchlist) => Promise<Watchlist | undefined>;
   /** The turn lasts until this has ended. */
-  onSaved: (saved: Watchlist, previous: Watchlist) => ObservableInput<Answer>;
+  onSaved: (saved: SavedWatchlist, previous: Watchlist) => ObservableInput<Answer>;
   failure: () => WatchlistsAction;
 }
 
@@ -62,6 +63,14 @@ const saveChange = (
     ),
     catchError(failWith(failure)),
   );
+
+/** A title whose own save has failed goes out with the next change. Then the header follows it. */
+const followTitle = ({ id, title }: SavedWatchlist, state: RootState) => {
+  const active = getApp(state).watchlistsActiveItem;
+  return active?.id === id && active.label !== title
+    ? [watchlistsActionCreators.setUpdateWatchlistActiveItemOnTitleChange({ id, title })]
+    : [];
+};
 
 /**
  * A request belongs to the watchlist that is current when it arrives. It is applied when its turn
@@ -77,7 +86,16 @@ const saveInTurn = <Request>(
     if (!id) return of(appActionCreators.showErrorMessage('No watchlist data'));
     return inTurn(() => {
       const current = getCurrentWatchlist(state$.value);
-      return saveChange(toChange(payload), current?.id === id ? of(current) : fetchWatchlist(id));
+      const change = toChange(payload);
+      const onSaved: Change['onSaved'] = (saved, previous) =>
+        concat(
+          change.onSaved(saved, previous),
+          defer(() => followTitle(saved, state$.value)),
+        );
+      return saveChange(
+        { ...change, onSaved },
+        current?.id === id ? of(current) : fetchWatchlist(id),
+      );
     }).pipe(untilSignedOut(action$));
   });
 
