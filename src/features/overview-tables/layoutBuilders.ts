@@ -98,8 +98,8 @@ export const withRules = (rows: readonly TableLayoutBlock[]) =>
   rows.flatMap((row, index) => (index ? [ROW_RULE, row] : [row]));
 
 /** A long text that folds, across the whole table. */
-export const descriptionCell = (dataId: string) =>
-  valueCell(dataId, { ...TEXT, type: DescriptionCellView });
+export const descriptionCell = (dataId: string, look?: CellLook) =>
+  valueCell(dataId, { ...TEXT, ...look, type: DescriptionCellView });
 
 /** A label and its value. The label stays whole, and the value has all the room that it leaves. */
 export const labelRow = (label: Label, dataId: string, look: CellLook): TableLayoutBlock => ({

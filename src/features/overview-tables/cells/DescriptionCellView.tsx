@@ -11,11 +11,13 @@ import { TABLES_NO_VALUE } from '../cellValue';
 import type { CellViewProps } from '../table/tableLayout';
 import { CellLoading } from './CellLoading';
 
-const FOLDED_LINES = 8;
+export const FOLDED_LINES = 8;
 const LINE_HEIGHT = 16;
-const PLACEHOLDER_LINES: ViewStyle[] = [{ width: '100%' }, { width: '100%' }, { width: '60%' }];
 const TOGGLE_HEIGHT = 30;
 const TOGGLE_SLOP = { top: 7, bottom: 7, left: 8, right: 24 };
+
+const fullLine: ViewStyle = { width: '100%' };
+const lastLine: ViewStyle = { width: '60%' };
 
 const getStyles = (colors: ThemeColors) => ({
   block: { paddingHorizontal: SIDE_PADDING },
@@ -29,15 +31,19 @@ const getStyles = (colors: ThemeColors) => ({
 });
 
 /** A long text, folded until the user opens it. */
-export const DescriptionCellView = ({ value }: CellViewProps) => {
+export const DescriptionCellView = ({ value, placeholderLines = 3 }: CellViewProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
   const [isExpanded, setExpanded] = useState(false);
   if (!validateDataLoaded(value)) {
     return (
       <View style={styles.placeholder}>
-        {PLACEHOLDER_LINES.map((line, index) => (
-          <CellLoading key={index} lineHeight={LINE_HEIGHT} shimmerStyle={line} />
+        {Array.from({ length: placeholderLines }, (_, index) => (
+          <CellLoading
+            key={index}
+            lineHeight={LINE_HEIGHT}
+            shimmerStyle={index < placeholderLines - 1 ? fullLine : lastLine}
+          />
         ))}
       </View>
     );

@@ -21,6 +21,9 @@ interface UIDisplayValueProps extends ValueFormatting {
 
 const SUFFIX_TYPE = UITextType.M8_H12;
 
+/** Figures of equal width would widen the hyphens of a date too. */
+const words: TextStyle = { fontVariant: ['proportional-nums'] };
+
 const write = (props: UIDisplayValueProps): { text: string; unit?: string; isNumber?: true } => {
   const { value = '', format, prefix, suffix, decimalScale, dateFormat } = props;
   if (typeof value === 'string') {
@@ -50,7 +53,7 @@ export const UIDisplayValue = (props: UIDisplayValueProps) => {
   );
   const run: TextStyle = {
     lineHeight,
-    ...(isNumber && getUIDisplayValueColor({ ...props, colors: theme.colors })),
+    ...(isNumber ? getUIDisplayValueColor({ ...props, colors: theme.colors }) : words),
   };
   // The height is fixed, since a browser makes a line with two sizes of type taller.
   return (

@@ -3,6 +3,7 @@ import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
 import { EquityReportedFinancialKeysEnum as Reported } from '../../../data/keys/EquityReportedFinancialKeysEnum';
 import { JoinedStringsDataKey } from '../../../data/registry/JoinedStringsDataKey';
+import { FOLDED_LINES } from '../cells/DescriptionCellView';
 import { createTableView } from '../createTableView';
 import { descriptionCell, labelRow, LINK, TEXT, withRules } from '../layoutBuilders';
 
@@ -21,7 +22,8 @@ export const CompanyProfileKeys = [
 const TABLE_TEMPLATE_COMPANY_PROFILE = {
   layout: {
     vBlocks: [
-      descriptionCell(CommonDataKey.DESCRIPTION),
+      // That of a company mostly fills the fold.
+      descriptionCell(CommonDataKey.DESCRIPTION, { placeholderLines: FOLDED_LINES }),
       ...withRules([
         labelRow('headquarters', JoinedStringsDataKey.COMPANY_HEADQUARTERS, TEXT),
         labelRow('employees', WORKERS, TEXT),

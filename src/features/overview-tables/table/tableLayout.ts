@@ -27,6 +27,8 @@ export interface CellViewProps extends ValueFormatting {
   value?: CellValue;
   style?: StyleProp<ViewStyle>;
   shimmerStyle?: StyleProp<ViewStyle>;
+  /** Of a description: how many lines to keep free for it. */
+  placeholderLines?: number;
   /** Of a separator. */
   width?: DimensionValue;
   height?: DimensionValue;
