@@ -8,6 +8,7 @@ import {
   WatchlistsStackRoutes,
 } from '../../core/navigation/routes';
 import { DetailViewCurrentSelection } from '../../features/detail-view/columns/DetailViewCurrentSelection';
+import { DetailViewSettings } from '../../features/detail-view/settings/DetailViewSettings';
 import { DetailView } from '../../features/detail-view/table/DetailView';
 import { Markets } from '../../features/markets/Markets';
 import { Movers } from '../../features/movers/Movers';
@@ -17,7 +18,6 @@ import { SelectGroup } from '../../features/news/SelectGroup';
 import { Search } from '../../features/search/Search';
 import { WatchLists } from '../../features/watchlists/list/WatchLists';
 import { SelectWatchlist } from '../../features/watchlists/picker/SelectWatchlist';
-import { NotBuiltYet } from './NotBuiltYet';
 import { stackLayout } from './stackLayout';
 
 /* One stack for each bottom tab, each with a history of its own. */
@@ -80,7 +80,7 @@ export const WatchlistsStack = () => (
       component={DetailView}
       options={{ gestureEnabled: false }}
     />
-    <Stack.Screen name={WatchlistsStackRoutes.DetailViewSettings} component={NotBuiltYet} />
+    <Stack.Screen name={WatchlistsStackRoutes.DetailViewSettings} component={DetailViewSettings} />
     <Stack.Screen
       name={WatchlistsStackRoutes.DetailViewCurrentSelection}
       component={DetailViewCurrentSelection}
