@@ -3,7 +3,7 @@ import {
   type ParamListBase,
   useNavigationContainerRef,
 } from '@react-navigation/native';
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
@@ -12,9 +12,8 @@ import { appActionCreators, type ToastMessage } from '../core/app/appSlice';
 import { getApp } from '../core/app/rootState';
 import { handleOnReady, handleOnStateChange, setRootNavigator } from '../core/navigation/navigator';
 import { useTheme } from '../design/hooks/useTheme';
-import type { PopupHandle } from '../design/overlay/Popup';
 import { isDarkColor } from '../design/theme/getBarStyleFromBgColor';
-import { ToastPopup } from '../design/toast/ToastPopup';
+import { ToastHost } from '../design/toast/ToastHost';
 import { handleDeepLink } from './handleDeepLink';
 import { useDeepLinking } from './hooks/useDeepLinking';
 import { useReloadOnNewDay } from './hooks/useReloadOnNewDay';
@@ -37,7 +36,6 @@ export const RootContainerComponent = ({
   hideToastMessage,
 }: RootContainerProps) => {
   const container = useNavigationContainerRef<ParamListBase>();
-  const toastPopup = useRef<PopupHandle>(null);
   const { theme } = useTheme();
   setRootNavigator(container);
   useDeepLinking(handleDeepLink);
@@ -47,10 +45,6 @@ export const RootContainerComponent = ({
   useEffect(() => {
     appStart();
   }, [appStart]);
-
-  useEffect(() => {
-    if (toast) toastPopup.current?.show();
-  }, [toast]);
 
   const navigationTheme = useMemo(() => {
     const background = theme.colors['primary-background'];
@@ -71,15 +65,9 @@ export const RootContainerComponent = ({
           onStateChange={handleOnStateChange}
         >
           <UIConnectionMessage />
-          <RootStack />
-          {toast && (
-            <ToastPopup
-              ref={toastPopup}
-              theme={toast.theme}
-              message={toast.message}
-              onHide={hideToastMessage}
-            />
-          )}
+          <ToastHost onHide={hideToastMessage} toast={toast}>
+            <RootStack />
+          </ToastHost>
         </AppContainer>
       </GestureHandlerRootView>
     </SafeAreaProvider>

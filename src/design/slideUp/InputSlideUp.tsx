@@ -5,6 +5,7 @@ import { Icon } from '../icon/Icon';
 import { TextInput, type TextInputHandle } from '../input/TextInput';
 import { Flex } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
+import { ToastOutlet } from '../toast/ToastHost';
 import { SlideUp } from './SlideUp';
 import { Header } from './SlideUpHeader';
 import { SlideUpModal } from './SlideUpModal';
@@ -81,6 +82,7 @@ export const InputSlideUp = ({
         </Header>
         {children}
       </SlideUp>
+      {isVisible && <ToastOutlet />}
     </SlideUpModal>
   );
 };
