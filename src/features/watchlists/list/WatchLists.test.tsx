@@ -33,7 +33,11 @@ const createWatchlist = (id: string, ULXs: string[]) => ({
   id,
 });
 const createRow = (id: string, price: number) =>
-  ({ id, ticker: { value: id, name: `${id} Inc.` }, lastPrice: { value: price } }) as UlmDataRow;
+  ({
+    id,
+    ticker: { value: id, name: `${id} Inc.` },
+    lastPrice: { value: price },
+  }) as unknown as UlmDataRow;
 
 /** The screen without epics: `asked` is what it has sent since it was last called. */
 const open = async (firstParams?: WatchListsRouteParams) => {
