@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core';
+import { prepareApp, signIn, until } from './harness';
+
+const app = prepareApp();
+
+const KEYS = '/api/v3/data/keys';
+
+/** Nothing trades by itself, so every move is that of a pushed quote. */
+const NIGHT = Date.parse('2030-03-14T03:00:00Z');
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+const getTitles = (page: Page) => page.getByRole('heading', { level: 2 }).allInnerTexts();
+
+/** The texts of a table's card, below its title. A cell that shimmers has none. */
+const readTable = async (page: Page, title: string) =>
+  (await heading(page, title).locator('../..').innerText()).split('\n').slice(1);
+
+const countTexts = async (page: Page) =>
+  Promise.all((await getTitles(page)).map(async title => (await readTable(page, title)).length));
+
+const openSecurity = async (ULX: string) => {
+  await app.call('POST', '/test/reset', { now: NIGHT });
+  const page = await app.open({ path: `/?link=ulmara://security/${ULX}` });
+  await signIn(page);
+  await page.getByText('show more').waitFor();
+  return page;
+};
+
+it('an equity shows its tables in its own currency, and follows a quote until it is closed', async () => {
+  const page = await openSecurity('eq-second');
+  expect(await getTitles(page)).toEqual([
+    'Key Data',
+    '52-Week Range',
+    'Dividends',
+    'Valuation Metrics',
+    'Company Profile',
+    'Key Financials & Growth',
+    'Capital Structure',
+    'Upcoming Earnings',
+  ]);
+  expect(await countTexts(page)).toEqual([20, 8, 8, 16, 14, 20, 12, 8]);
+  const asked = (await app.requests(KEYS))
+    .map(({ body }) => body)
+    .filter(({ ids }) => ids[0].id === 'eq-second');
+  expect(asked.map(({ currency }) => currency)).toEqual([undefined, undefined, undefined, 'CAD']);
+
+  const description = page.getByText(/ works in semiconductors/);
+  const getHeight = async () => (await description.boundingBox())!.height;
+  expect(await getHeight()).toBe(8 * 16);
+  await page.getByText('show more').click();
+  await page.getByText('show less').waitFor();
+  expect(await getHeight()).toBeGreaterThan(20 * 16);
+
+  const readLiveCells = async () => [
+    (await readTable(page, 'Key Data'))[1],
+    (await readTable(page, 'Valuation Metrics'))[6],
+    (await readTable(page, 'Capital Structure'))[11],
+  ];
+  const before = await readLiveCells();
+  const noTrade = [null, null, null];
+  const bases = [100, '2030-03-12', 100, '2030-03-11'];
+  const trades = [...noTrade, 9000, 1000, NIGHT, ...noTrade];
+  await until(async () => {
+    await app.call('POST', '/test/quotes', [
+      ['eq-second', NIGHT, ...bases, ...trades, 1000, 'market'],
+    ]);
+    return (await readLiveCells()).every((text, index) => text !== before[index]);
+  });
+
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await until(async () => {
+    const sockets = await app.call('GET', '/test/requests?path=/v2/live-data');
+    return sockets.every(
+      ({ query, closedAt }: any) => closedAt || !query.tickers.includes('eq-second'),
+    );
+  });
+});
+
+it.each([
+  [
+    'mf-bondfd',
+    ['Average Debt Ratings', 'Average Coupon', 'Average YTM', 'Effective Maturity (yrs)'],
+  ],
+  [
+    'mf-equity',
+    [
+      'Avg Market Cap Size',
+      'Price / Earnings',
+      'Price / Book',
+      'Price / Sales',
+      'Price / Cash',
+      'EBIT / Interest Expense',
+      'EPS 5Y CAGR',
+      'Sales 5Y CAGR',
+      'ROA 3Y Avg',
+      'ROE 3Y Avg',
+    ],
+  ],
+])('the fund %s shows its tables, and of its portfolio what it has', async (ULX, labels) => {
+  const page = await openSecurity(ULX);
+  expect(await getTitles(page)).toEqual([
+    'Key Data',
+    '52-Week Range',
+    'Fund Profile',
+    'Classification',
+    'Fees & Expenses',
+    'Portfolio Characteristic',
+  ]);
+  expect(await countTexts(page)).toEqual([14, 8, 14, 14, 10, 2 + 2 * labels.length]);
+  const portfolio = await readTable(page, 'Portfolio Characteristic');
+  expect(portfolio.filter((_, index) => index % 2 === 0)).toEqual(['Asset / Geo Focus', ...labels]);
+});
