@@ -1,25 +1,10 @@
-import type { Page } from 'playwright-core';
 import { prepareApp, signIn, until } from './harness';
+import { createQuote, getTitles, heading, NIGHT, readTable, table } from './overviewTables';
 
 const app = prepareApp();
 
-/** Nothing trades by itself, so every move is that of a pushed quote. */
-const NIGHT = Date.parse('2030-03-14T03:00:00Z');
-
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-
-/** The card of a table: its title stands in its title bar. */
-const table = (page: Page, title: string) => heading(page, title).locator('../..');
-
-const readTable = async (page: Page, title: string) =>
-  (await table(page, title).innerText()).split('\n').slice(1);
-
-const pushQuote = (ULX: string, price: number, time: number) => {
-  const noTrade = [null, null, null];
-  const bases = [100, '2030-03-12', 100, '2030-03-11'];
-  const trades = [...noTrade, price, 1000, time, ...noTrade];
-  return app.call('POST', '/test/quotes', [[ULX, time, ...bases, ...trades, 1000, 'market']]);
-};
+const pushQuote = (ULX: string, price: number, time: number) =>
+  app.call('POST', '/test/quotes', [createQuote(ULX, price, time)]);
 
 const openETF = async (width = 390) => {
   await app.call('POST', '/test/reset', { now: NIGHT });
@@ -35,7 +20,7 @@ const openETF = async (width = 390) => {
 
 it('an ETF shows its tables filled, and no figure is cut off on a narrow phone', async () => {
   const page = await openETF(320);
-  const titles = await page.getByRole('heading', { level: 2 }).allInnerTexts();
+  const titles = await getTitles(page);
   expect(titles).toEqual([
     'Key Data',
     '52-Week Range',

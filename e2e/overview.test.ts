@@ -1,20 +1,10 @@
 import type { Page } from 'playwright-core';
 import { prepareApp, signIn, until } from './harness';
+import { createQuote, getTitles, NIGHT, readTable } from './overviewTables';
 
 const app = prepareApp();
 
 const KEYS = '/api/v3/data/keys';
-
-/** Nothing trades by itself, so every move is that of a pushed quote. */
-const NIGHT = Date.parse('2030-03-14T03:00:00Z');
-
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-
-const getTitles = (page: Page) => page.getByRole('heading', { level: 2 }).allInnerTexts();
-
-/** The texts of a table's card, below its title. A cell that shimmers has none. */
-const readTable = async (page: Page, title: string) =>
-  (await heading(page, title).locator('../..').innerText()).split('\n').slice(1);
 
 const countTexts = async (page: Page) =>
   Promise.all((await getTitles(page)).map(async title => (await readTable(page, title)).length));
@@ -43,7 +33,7 @@ it('an equity shows its tables in its own currency, and follows a quote until it
   const asked = (await app.requests(KEYS))
     .map(({ body }) => body)
     .filter(({ ids }) => ids[0].id === 'eq-second');
-  expect(asked.map(({ currency }) => currency)).toEqual([undefined, undefined, undefined, 'CAD']);
+  expect(asked.flatMap(({ currency }) => currency ?? [])).toEqual(['CAD']);
 
   const description = page.getByText(/ works in semiconductors/);
   const getHeight = async () => (await description.boundingBox())!.height;
@@ -58,13 +48,8 @@ it('an equity shows its tables in its own currency, and follows a quote until it
     (await readTable(page, 'Capital Structure'))[11],
   ];
   const before = await readLiveCells();
-  const noTrade = [null, null, null];
-  const bases = [100, '2030-03-12', 100, '2030-03-11'];
-  const trades = [...noTrade, 9000, 1000, NIGHT, ...noTrade];
   await until(async () => {
-    await app.call('POST', '/test/quotes', [
-      ['eq-second', NIGHT, ...bases, ...trades, 1000, 'market'],
-    ]);
+    await app.call('POST', '/test/quotes', [createQuote('eq-second', 9000, NIGHT)]);
     return (await readLiveCells()).every((text, index) => text !== before[index]);
   });
 

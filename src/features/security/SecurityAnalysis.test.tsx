@@ -1,5 +1,5 @@
 import 'react-native-gesture-handler/jestSetup';
-import { readTexts, SHIMMER } from '../overview-tables/testTables';
+import { readTexts, rowOf, SHIMMER } from '../overview-tables/testTables';
 import {
   CommonActions,
   createNavigationContainerRef,
@@ -11,7 +11,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { appActionCreators } from '../../core/app/appSlice';
-import { createUlmDataRow } from '../../data/engine/dataItems';
+import type { UlmDataRow } from '../../data/engine/dataItems';
 import { FakeSocket } from '../../data/engine/testing/fakeService';
 import * as themeHook from '../../design/hooks/useTheme';
 import * as displayValue from '../overview-tables/cells/UIDisplayValue';
@@ -38,7 +38,7 @@ const push = (id: string, tickerValue?: string) =>
   act(() => navigation.dispatch(StackActions.push(PAGE, { item: { id, tickerValue } })));
 const cover = () => act(() => navigation.dispatch(StackActions.push('OTHER')));
 const goBack = () => act(() => navigation.goBack());
-const getRoutes = () => navigation.getRootState().routes.map(({ name }) => name);
+const getRoutes = () => navigation.getRootState()?.routes.map(({ name }) => name);
 
 /** What the mounted pages show below their headers, from the lowest. */
 const readPages = () => screen.UNSAFE_getAllByType(SecurityAnalysis).map(page => readTexts(page));
@@ -213,25 +213,21 @@ it('a new row draws the cells that it changes, and nothing else', async () => {
   await open('eq-usfull');
   const { updateOverviewData, updateQuoteboxData } = securityAnalysisActionCreators;
   const { quoteboxData, overviewData } = getSlice();
-  const item = (value: number) => ({ type: 'number-record' as const, value });
+  const change = ([row]: UlmDataRow[], values: Record<string, number>) =>
+    ({ ...row, ...rowOf(row.id, values) }) as UlmDataRow;
   // Every text, card and page asks for the theme when it is drawn.
   const drawn = jest.spyOn(themeHook, 'useTheme');
   cells.mockClear();
 
   act(() => {
     store.dispatch(appActionCreators.setRecentTickers([]));
-    store.dispatch(
-      updateQuoteboxData([
-        createUlmDataRow('eq-usfull', { ...quoteboxData[0], lastPrice: item(11) }),
-      ]),
-    );
+    store.dispatch(updateQuoteboxData([change(quoteboxData, { lastPrice: 11 })]));
   });
   expect(drawn).not.toHaveBeenCalled();
 
-  const changes = { volume: item(48123456), relativeVolume: item(1.234) };
   act(() => {
     store.dispatch(
-      updateOverviewData([createUlmDataRow('eq-usfull', { ...overviewData[0], ...changes })]),
+      updateOverviewData([change(overviewData, { volume: 48123456, relativeVolume: 1.234 })]),
     );
   });
   expect(cells.mock.calls.map(([{ value }]) => value)).toEqual([48123456, 1.234]);
