@@ -20,6 +20,9 @@ interface ColumnFilterListProps {
   onPress: (entry: UlmDataSourceEntry) => void;
 }
 
+// Else a long list squeezes the tabs above it.
+const list = { flex: 1 };
+
 const getKey = ({ key }: UlmDataSourceEntry) => key;
 
 export const ColumnFilterList = ({
@@ -56,6 +59,7 @@ export const ColumnFilterList = ({
           selectedSubItemLabel={getUlmDataSourceItemSelectedSubItemsLabels(item, columns)}
         />
       )}
+      style={list}
     />
   );
 };
