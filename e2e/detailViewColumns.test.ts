@@ -44,7 +44,7 @@ const untilStored = (page: Page, columns: string[], id?: string) =>
 const untilOnTop = (page: Page, text: string) =>
   page.waitForFunction(
     wanted =>
-      [...document.querySelectorAll('[dir="auto"]')].some(label => {
+      Array.from(document.querySelectorAll('[dir="auto"]')).some(label => {
         if (label.textContent !== wanted) return false;
         const { x, y } = label.getBoundingClientRect();
         return document.elementFromPoint(x + 5, y + 5) === label;
