@@ -1,8 +1,17 @@
-import { type ReactElement, type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { type RefreshControlProps, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable, { type SortableGridDragEndParams } from 'react-native-sortables';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
+import { dropIdleShadows } from './dropIdleShadows';
 import { moveItem } from './moveItem';
 import { usePressGuard } from './usePressGuard';
 
@@ -64,6 +73,7 @@ export const ReorderList = <Item,>({
 }: ReorderListProps<Item>) => {
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
   const guard = usePressGuard();
+  useEffect(dropIdleShadows, []);
   const [count, setCount] = useState(BATCH);
   const data = useMemo(() => items.slice(0, count), [items, count]);
   // A new batch sends the dragged row back to its first place until it moves on, and it may be let
