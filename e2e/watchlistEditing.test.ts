@@ -37,6 +37,8 @@ const untilShown = (page: Page, labels: string[]) =>
 
 const ROWS = '[data-testid="watchlist"] [aria-label$="%"]';
 
+const TITLE_TOP = 38;
+
 const showWatchlist = async (page: Page) => {
   await page.getByRole('tab', { name: 'Watchlist', exact: true }).last().click();
   await page.locator(ROWS).first().waitFor();
@@ -45,7 +47,9 @@ const showWatchlist = async (page: Page) => {
 const openEditor = async (page: Page) => {
   await button(page, 'Watchlist Settings').click();
   await button(page, 'Edit Watchlist').click();
-  await grips(page).first().hover();
+  await grips(page).first().waitFor();
+  // Until the sheet rests. A hover would wait as well, but may scroll the list while it does.
+  await until(async () => (await heading(page, 'Edit Watchlist').boundingBox())!.y < TITLE_TOP + 1);
   await untilPressable(page);
 };
 
@@ -74,7 +78,6 @@ const lift = async (pointer: Pointer, grip: Locator) => {
     async () =>
       (await row.count()) > 0 && (await page.locator('[style*="scale(1.0"]').count()) === 0,
   );
-  await grip.hover();
   const from = await getMiddle(grip);
   await pointer.down(from.x, from.y);
   await page.locator('[style*="scale(1.05)"]').waitFor();
