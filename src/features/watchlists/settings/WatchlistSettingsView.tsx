@@ -63,7 +63,7 @@ export const WatchlistSettings = ({
         <SettingsSection>
           {onEdit && (
             <IconSettingsRow
-              backgroundTheme={BackgroundTheme.PrimaryBackdrop}
+              backgroundTheme={BackgroundTheme.Backdrop}
               label={t('watchlists:edit')}
               leftIcon="faRegularPen"
               onPress={onEdit}
@@ -71,7 +71,7 @@ export const WatchlistSettings = ({
             />
           )}
           <IconSettingsRow
-            backgroundTheme={BackgroundTheme.PrimaryBackdrop}
+            backgroundTheme={BackgroundTheme.Backdrop}
             label={t('watchlists:notifications')}
             leftIcon="faRegularBell"
             onPress={onGoToNotifications}
@@ -80,7 +80,7 @@ export const WatchlistSettings = ({
         </SettingsSection>
         <SettingsSection>
           <SettingsRow
-            backgroundTheme={BackgroundTheme.PrimaryBackdrop}
+            backgroundTheme={BackgroundTheme.Backdrop}
             label={t('watchlists:delete')}
             leftIcon="faRegularTrash"
             onPress={onDelete}

@@ -1,0 +1,90 @@
+import type { Page } from 'playwright-core';
+import { prepareApp, signIn } from './harness';
+
+const app = prepareApp();
+
+/** The screens below the topmost one have controls of the same names. */
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+const sheet = (page: Page) => page.getByRole('dialog');
+const searchField = (page: Page) => page.getByPlaceholder('Search currency');
+
+const showWatchlists = (page: Page) =>
+  page.getByRole('tab', { name: 'Watchlist', exact: true }).click();
+
+/** From the watchlists' screen. The detail view opens once the watchlist has loaded. */
+const openSettings = async (page: Page) => {
+  await page.locator('[data-testid="watchlist"] [aria-label$="%"]').first().waitFor();
+  await button(page, 'Detail view').click();
+  await page.getByTestId('header-pe').waitFor();
+  await button(page, 'Detail View Settings').click();
+};
+
+const start = async () => {
+  const page = await app.open();
+  await signIn(page);
+  await showWatchlists(page);
+  await openSettings(page);
+  return page;
+};
+
+const openSheet = async (page: Page) => {
+  await button(page, /^Currency/).click();
+  await searchField(page).click();
+};
+const done = async (page: Page) => {
+  await button(page, 'Done').click();
+  await sheet(page).waitFor({ state: 'detached' });
+};
+
+const expectChoices = async (page: Page, currency: string, denomination: string) => {
+  await button(page, new RegExp(`^Currency ?${currency}$`)).waitFor();
+  await page.getByRole('radio', { name: denomination, checked: true }).waitFor();
+};
+
+it('currency and denomination belong to one watchlist and survive a restart', async () => {
+  const page = await start();
+  await expectChoices(page, 'USD', 'Mill.');
+  await page.getByRole('radio', { name: 'Bill.' }).click();
+  await openSheet(page);
+  const marked = sheet(page).getByRole('radio', { checked: true });
+  expect(await marked.allInnerTexts()).toEqual(['US Dollar (USD)']);
+  await sheet(page).getByText('Japanese Yen (JPY)').click();
+  await marked.getByText('Japanese Yen (JPY)').waitFor();
+  await done(page);
+  await expectChoices(page, 'JPY', 'Bill.');
+  await page.waitForFunction(() => localStorage.getItem('persist:root')?.includes('JPY'));
+
+  for (const [title, currency, denomination] of [
+    ['Followed', 'USD', 'Mill.'],
+    ['Tech', 'JPY', 'Bill.'],
+  ]) {
+    await page.reload();
+    await showWatchlists(page);
+    await button(page, 'My Watchlists').click();
+    await page.getByRole('radio', { name: title }).click();
+    await page.getByRole('heading', { name: title }).waitFor();
+    await openSettings(page);
+    await expectChoices(page, currency, denomination);
+  }
+});
+
+it('"Done" keeps the search for a currency, and cancelling clears it', async () => {
+  const page = await start();
+  await openSheet(page);
+  await searchField(page).fill('krone');
+  await done(page);
+  await openSheet(page);
+  expect(await sheet(page).getByRole('radio').allInnerTexts()).toEqual([
+    'Danish Krone (DKK)',
+    'Norwegian Krone (NOK)',
+  ]);
+
+  await searchField(page).fill('thaler');
+  await sheet(page).getByText('any results matching "thaler"').waitFor();
+  await page.keyboard.press('Escape');
+  await sheet(page).waitFor({ state: 'detached' });
+  await openSheet(page);
+  expect(await searchField(page).inputValue()).toBe('');
+  await sheet(page).getByRole('heading', { name: 'Suggested currencies' }).waitFor();
+});

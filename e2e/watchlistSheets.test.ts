@@ -1,0 +1,216 @@
+import type { Locator, Page } from 'playwright-core';
+import { demo, MORNING, prepareApp, signIn, until, untilPressable } from './harness';
+import { getFinger, getMouse, type Pointer } from './pointers';
+
+const app = prepareApp();
+
+const WATCHLISTS = '/api/v3/users/watchlists';
+const TECH = `${WATCHLISTS}/watchlist-tech`;
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const choice = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+/** The screen has a tab of that name too. */
+const watchlistsTab = (page: Page) => page.getByRole('tab', { name: 'Watchlist' }).last();
+const nameField = (page: Page) => page.getByRole('textbox', { name: 'Watchlist name' });
+
+/** The titles that the service holds, in its order. */
+const getStoredTitles = async () => {
+  const { jwt } = await app.call('POST', '/authentication/login', demo);
+  const headers = { authorization: `Bearer ${jwt}` };
+  const response = await fetch(app.addressOf(`${WATCHLISTS}/structure`), { headers });
+  return ((await response.json()) as { title: string }[]).map(({ title }) => title);
+};
+
+const getSent = async (method: string, path: string) =>
+  (await app.requests(path)).filter(request => request.method === method).map(({ body }) => body);
+
+const openWatchlists = async (options?: Parameters<typeof app.open>[0]) => {
+  await app.call('POST', '/test/reset', { now: MORNING });
+  const page = await app.open(options);
+  await signIn(page);
+  await watchlistsTab(page).click();
+  await heading(page, 'Tech').waitFor();
+  return page;
+};
+
+const openPicker = async (page: Page) => {
+  await button(page, 'My Watchlists').click();
+  await choice(page, 'Empty').click({ trial: true });
+  await untilPressable(page);
+};
+
+const choose = async (page: Page, title: string) => {
+  await openPicker(page);
+  await choice(page, title).click();
+  await heading(page, title).waitFor();
+};
+
+/** The icon does nothing until the watchlist is loaded. */
+const openSettings = async (page: Page) => {
+  await page.locator('[data-testid="watchlist"] [aria-label$="%"]').first().waitFor();
+  await button(page, 'Watchlist Settings').click();
+  await nameField(page).click();
+};
+
+describe('the picker', () => {
+  const getBox = async (row: Locator) => (await row.boundingBox())!;
+
+  /** Holds a row until it is lifted, and lets it go once the row above or below has made way. */
+  const drag = async (pointer: Pointer, row: Locator, target?: Locator) => {
+    await row.click({ trial: true });
+    const { width, height, y } = await getBox(row);
+    const [x, start] = [width / 2, y + height / 2];
+    await pointer.down(x, start);
+    await until(async () => (await getBox(row)).width > width * 1.04);
+    if (target) {
+      const goal = (await getBox(target)).y;
+      for (let step = 1; step <= 10; step++)
+        await pointer.move(x, start + ((goal - y) * step) / 10);
+      await until(async () => Math.abs((await getBox(target)).y - goal) > height / 2);
+    }
+    await pointer.up();
+    await until(async () => (await getBox(row)).width === width);
+  };
+
+  it('a chosen watchlist is shown, marked, and remembered after a restart', async () => {
+    const page = await openWatchlists();
+    await choose(page, 'Empty');
+    await page.getByText('No tickers in this watchlist').waitFor();
+    await page.reload();
+    await watchlistsTab(page).click();
+    await heading(page, 'Empty').waitFor();
+    await openPicker(page);
+    expect(await page.getByRole('radio', { checked: true }).allInnerTexts()).toEqual(['Empty']);
+  });
+
+  it.each([
+    ['the mouse', getMouse, false],
+    ['a finger', getFinger, true],
+  ])('a drag with %s saves the order and chooses nothing', async (_, getPointer, hasTouch) => {
+    const page = await openWatchlists({ hasTouch });
+    const [first, second, third, fourth, ...others] = await getStoredTitles();
+    await choose(page, second);
+    await openPicker(page);
+    const pointer = await getPointer(page);
+    const getOrders = () => getSent('PUT', `${WATCHLISTS}/structure`);
+
+    await drag(pointer, choice(page, first), choice(page, third));
+    await until(async () => (await getOrders()).length === 1);
+    await drag(pointer, choice(page, fourth));
+    await until(async () => (await getOrders()).length === 2);
+    expect(await getStoredTitles()).toEqual([second, third, first, fourth, ...others]);
+    expect(await page.getByRole('radio', { checked: true }).allInnerTexts()).toEqual([second]);
+
+    await choice(page, first)[hasTouch ? 'tap' : 'click']();
+    await heading(page, first).waitFor();
+  });
+
+  it('"+" creates one watchlist, however often the return key is pressed', async () => {
+    const page = await openWatchlists();
+    await openPicker(page);
+    await button(page, 'Create watchlist').click();
+    await nameField(page).fill('Dropped');
+    await button(page, 'Cancel').click();
+    await nameField(page).waitFor({ state: 'detached' });
+
+    await button(page, 'Create watchlist').click();
+    expect(await nameField(page).inputValue()).toBe('');
+    expect(await button(page, 'Confirm').isDisabled()).toBe(true);
+    await nameField(page).press('Enter');
+    await page.keyboard.type('Banks\n\n');
+    await heading(page, 'Banks').waitFor();
+    await page.getByText('No tickers in this watchlist').waitFor();
+    expect(await getSent('POST', WATCHLISTS)).toHaveLength(1);
+    expect((await getStoredTitles()).pop()).toBe('Banks');
+  });
+});
+
+describe('the settings', () => {
+  const pressBackdrop = (page: Page) => untilPressable(page).then(() => page.mouse.click(20, 100));
+  const untilClosed = (page: Page) => nameField(page).waitFor({ state: 'detached' });
+
+  const followWithMovers = async (page: Page) => {
+    await page.getByRole('tab', { name: 'Movers' }).click();
+    await button(page, 'Market Movers').click();
+    await choice(page, 'Tech').click();
+    await choice(page, 'Tech').waitFor({ state: 'detached' });
+    await watchlistsTab(page).click();
+  };
+  const untilMoversShow = async (page: Page, source: string) => {
+    await page.getByRole('tab', { name: 'Movers' }).click();
+    await page.getByText(/^Gainers: \d/).waitFor();
+    await heading(page, source).waitFor();
+    const getStored = () => page.evaluate(() => localStorage.getItem('MOVERS_ACTIVE_ITEM'));
+    await until(async () => JSON.parse((await getStored())!).label === source);
+  };
+
+  it('a new name is saved on every way of leaving, and the movers follow', async () => {
+    const page = await openWatchlists();
+    await followWithMovers(page);
+    const ways = {
+      Done: () => button(page, 'Done').click(),
+      Backdrop: () => pressBackdrop(page),
+      Back: () => page.keyboard.press('Escape'),
+      Edited: async () => {
+        await button(page, 'Edit Watchlist').click();
+        await heading(page, 'Edit Watchlist').waitFor();
+        await button(page, 'Done').last().click();
+      },
+    };
+    for (const [title, leave] of Object.entries(ways)) {
+      await openSettings(page);
+      await nameField(page).fill(title);
+      await leave();
+      await untilClosed(page);
+      await heading(page, title).waitFor();
+      await until(async () => (await getStoredTitles())[0] === title);
+    }
+    expect(await getSent('PATCH', TECH)).toEqual(Object.keys(ways).map(title => ({ title })));
+    await untilMoversShow(page, 'Edited');
+  });
+
+  it('an empty or unchanged name is not saved, one of blanks is', async () => {
+    const page = await openWatchlists();
+    for (const title of ['', 'Tech', ' ']) {
+      await openSettings(page);
+      await nameField(page).fill('Other');
+      await nameField(page).fill(title);
+      expect(await button(page, 'Done').isEnabled()).toBe(title === ' ');
+      await pressBackdrop(page);
+      await untilClosed(page);
+    }
+    await until(async () => (await getStoredTitles())[0] === ' ');
+    expect(await getSent('PATCH', TECH)).toEqual([{ title: ' ' }]);
+  });
+
+  it('a deletion asks first, drops an unsaved name, and moves header and movers on', async () => {
+    const page = await openWatchlists();
+    const [, ...others] = await getStoredTitles();
+    await followWithMovers(page);
+    await openSettings(page);
+    await nameField(page).fill('Unsaved');
+    const question = page.getByText('Are you sure you want to delete the watchlist "Tech"?');
+    for (const answer of ['Cancel', 'Delete']) {
+      expect(await getSent('DELETE', TECH)).toEqual([]);
+      await button(page, 'Delete Watchlist').click();
+      await question.waitFor();
+      await button(page, answer).click();
+      await question.waitFor({ state: 'detached' });
+    }
+    await heading(page, others[0]).waitFor();
+    await untilMoversShow(page, 'Nasdaq 100');
+    expect(await getStoredTitles()).toEqual(others);
+    expect(await getSent('PATCH', TECH)).toEqual([]);
+  });
+
+  it('a follower has all but the editing', async () => {
+    const page = await openWatchlists();
+    await choose(page, 'Followed');
+    await openSettings(page);
+    expect(await nameField(page).inputValue()).toBe('Followed');
+    await button(page, 'Notifications').waitFor();
+    await button(page, 'Delete Watchlist').waitFor();
+    expect(await button(page, 'Edit Watchlist').count()).toBe(0);
+  });
+});
