@@ -1,17 +1,24 @@
-// What `npm start`, `npm run dev`, `npm test` and `npm run shots` do. Runs before anything is
-// installed, so the files that it imports import no package.
+// What `npm start`, `npm test` and the commands `dev`, `shots` and `bench:table` do. Runs before
+// anything is installed, so the files that it imports import no package.
 import { build } from './build.mjs';
 import { install } from './install.mjs';
 import { run } from './processes.mjs';
 import { start, startDevelopment } from './start.mjs';
 import { test } from './test.mjs';
 
-const shots = async () => {
+const withBuiltApp = script => async () => {
   await build();
-  await run('tsx', ['scripts/shots.ts'], { stdio: 'inherit' });
+  await run('tsx', [script], { stdio: 'inherit' });
 };
 
-const commands = { start, dev: startDevelopment, test, build, shots };
+const commands = {
+  start,
+  dev: startDevelopment,
+  test,
+  build,
+  shots: withBuiltApp('scripts/shots.ts'),
+  'bench:table': withBuiltApp('scripts/benchTable.ts'),
+};
 const command = commands[process.argv[2]];
 
 if (!command) {
