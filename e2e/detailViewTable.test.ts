@@ -118,6 +118,9 @@ it('shows each kind of security in its own format, and opens it', async () => {
 
 it('draws only the rows near the screen, and of a quote only the cells whose text changes', async () => {
   const page = await openTable('large', { columns: LIVE_COLUMNS });
+  await send(quote('eq-usfull', 90, 5));
+  await untilFirst(page, 'volume', /^5$/);
+  // This one comes after all that the service sends to a new socket.
   await send(quote('eq-usfull', 90, 1_000_000));
   await untilFirst(page, 'volume', /^1,000,000$/);
   const getChanged = await watchCells(page);
@@ -174,12 +177,13 @@ it('sorts within each section, follows the quotes and asks for nothing anew', as
   expect(await read(page, 'ticker')).toEqual(stored);
 
   await button(page, 'Last Price, not sorted').click();
+  // The first section has another listing of the same ticker.
   for (const [price, place] of [
     [0.5, 5],
     [900_000, 8],
   ]) {
     await send(quote('eq-usfull', price));
-    await until(async () => (await read(page, 'ticker')).indexOf('USFL') === place);
+    await until(async () => (await read(page, 'ticker')).lastIndexOf('USFL') === place);
   }
   expect((await read(page, 'lastPrice'))[8]).toBe('900,000.00');
   expect(await app.requests(KEYS)).toHaveLength(asked);

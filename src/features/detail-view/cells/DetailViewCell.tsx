@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, Text } from 'react-native';
+import { PixelRatio, Pressable, Text } from 'react-native';
 import { navigateToSnapshot } from '../../../core/navigation/navigator';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { useTheme } from '../../../design/hooks/useTheme';
@@ -13,9 +13,10 @@ import { WithRowUnderline } from './WithRowUnderline';
 export const DetailViewCellComponent = ({ item }: { item: DetailViewCellItem }) => {
   const { styles, theme } = useTheme(getStyles);
   if (item.isLoading) return <DetailViewCellLoading item={item} />;
-  const { text, textTheme, isAtStart, width, hasDot } = getCellLook(item);
+  const { text, textTheme, isAtStart, width, fontSize, hasDot } = getCellLook(item);
   const isTicker = item.column === CommonDataKey.TICKER;
   const valueStyle = isAtStart && textTheme === 'Primary' ? styles.words : styles[textTheme];
+  const textStyle = isTicker ? styles.ticker : valueStyle;
   const cell = (
     <Pressable
       aria-label={item.caption ? `${item.caption}, ${text}` : text}
@@ -31,7 +32,13 @@ export const DetailViewCellComponent = ({ item }: { item: DetailViewCellItem }) 
           size="XXS"
         />
       )}
-      <Text numberOfLines={1} selectable={false} style={isTicker ? styles.ticker : valueStyle}>
+      <Text
+        // Columns do not grow with the system's text size, and a number must stay whole.
+        adjustsFontSizeToFit={!isAtStart && PixelRatio.getFontScale() > 1}
+        numberOfLines={1}
+        selectable={false}
+        style={fontSize ? [textStyle, { fontSize }] : textStyle}
+      >
         {text}
       </Text>
     </Pressable>

@@ -5,7 +5,7 @@ import type { AppTheme } from '../../../design/theme/themes';
 import { TextTheme } from '../../../design/tokens/tokens';
 import type { DetailViewCellItem } from './cellItem';
 import { isTextCell } from './cellKinds';
-import { getDetailViewCellWidthStyle } from './cellSizes';
+import { getDetailViewCellWidthStyle, getFittingFontSize } from './cellSizes';
 import { DETAIL_VIEW_CELL_NO_DATA_VALUE, getCellDate, getCellValue } from './getCellValue';
 
 /** A quote younger than this counts as live, in milliseconds. */
@@ -24,12 +24,14 @@ const createLook = (item: DetailViewCellItem) => {
   const isEmpty = text === DETAIL_VIEW_CELL_NO_DATA_VALUE;
   const isChange = !!item.chg || formatValue === ValueFormatTemplates.percentage2D_adj;
   const hasDot = item.column === CommonDataKey.TICKER && !isEmpty;
+  const width = getDetailViewCellWidthStyle(cellFormat, item.column, formatValue);
   return {
     text,
     textTheme:
       isChange && !isEmpty && !ZERO.test(text) ? getCellTextTheme(text) : TextTheme.Primary,
     isAtStart: isText && (!isEmpty || !!item.isLoading),
-    width: getDetailViewCellWidthStyle(cellFormat, item.column, formatValue),
+    width,
+    fontSize: isText ? undefined : getFittingFontSize(text, width.maxWidth),
     hasDot,
     isLive: hasDot && isLive(getCellDate(item), ULM_DATA_DELAYED_OFFSET),
   };

@@ -1,5 +1,6 @@
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { lastingStyle } from '../../../design/lastingStyle';
+import { FONT_SIZES } from '../../../design/tokens/sizes';
 import { isCurrencyMeasure, isTextCell } from './cellKinds';
 
 export const DETAIL_VIEW_CELL_WIDTH = 90;
@@ -30,4 +31,14 @@ export const getDetailViewCellWidthStyle = (
   if (columnKey === CommonDataKey.SECTOR) return SECTOR;
   if (columnKey === CommonDataKey.TICKER) return ORDINARY;
   return isTextCell(cellType) || isCurrencyMeasure(valueFormat) ? WIDE : ORDINARY;
+};
+
+/** Of the characters of a long number on average, in font sizes. */
+const CHARACTER_WIDTH = 0.6;
+const MIN_FONT_SIZE = 8;
+
+/** A smaller font for a number that would lose its end and its unit, such as millions of yen. */
+export const getFittingFontSize = (text: string, cellWidth: number) => {
+  const size = Math.floor((cellWidth - DETAIL_VIEW_CELL_PADDING) / (text.length * CHARACTER_WIDTH));
+  return size < FONT_SIZES.S ? Math.max(size, MIN_FONT_SIZE) : undefined;
 };

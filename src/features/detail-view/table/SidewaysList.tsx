@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useLayoutEffect, useMemo, useRef } from 'react';
+import { type PropsWithChildren, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { Platform, type ScrollView, StyleSheet } from 'react-native';
 import Animated, {
   scrollTo,
@@ -54,10 +54,10 @@ export const SidewaysList = ({
   const followedX = useSharedValue(0);
   const widths = useRef({ list: 0, content: 0 });
 
-  const takeLead = () => {
+  const takeLead = useCallback(() => {
     'worklet';
     leader.set({ id, at: Date.now() });
-  };
+  }, [id, leader]);
 
   const handleScroll = useAnimatedScrollHandler({
     onBeginDrag: takeLead,
