@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { signIn, untilPressable } from './harness';
 
-/** A Saturday: no quotes come but those that are sent by hand. */
+/** A Saturday: for shares no quotes come but those that are sent by hand. */
 export const WEEKEND = Date.parse('2030-03-16T15:00:00Z');
 
 const column = (
@@ -94,7 +94,8 @@ export const watchCells = async (page: Page) => {
         const cell = element?.closest('[role="button"]');
         if (!stack) continue;
         const key = stack.getAttribute('data-testid')!.slice('column-'.length);
-        for (const node of cell ? [cell] : [...addedNodes, ...removedNodes]) cells.set(node, key);
+        for (const node of cell ? [cell] : [...Array.from(addedNodes), ...Array.from(removedNodes)])
+          cells.set(node, key);
       }
     });
     observer.observe(document.querySelector('[data-testid="detail-view-sections"]')!, {

@@ -10,7 +10,7 @@ import {
   watchCells,
   WEEKEND,
 } from './detailView';
-import { prepareApp, signIn, until, untilPressable } from './harness';
+import { prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
 

@@ -13,6 +13,7 @@ import {
   WEEKEND,
 } from '../e2e/detailView';
 import { demo, launchBrowser, phone, startService } from '../e2e/harness';
+import type { WatchlistContainerDTO } from '../src/services/watchlists';
 import { type Measure, summarize } from './bench/measure';
 import { printHeading, report } from './bench/report';
 import { createBaseline, createStopwatch } from './bench/threadTime';
@@ -24,7 +25,8 @@ const BATCH_WAIT = 1000;
 const WHEEL_STEPS = 20;
 const WHEEL_PAUSE = 40;
 
-type Call = (path: string, body?: unknown, token?: string) => Promise<any>;
+type Call = <Answer>(path: string, body?: unknown, token?: string) => Promise<Answer>;
+type Stored = Required<WatchlistContainerDTO>;
 type Quotes = ReturnType<typeof quote>[];
 
 /** Runs the steps in turns, so that all meet the same machine. */
@@ -114,13 +116,13 @@ const run = async (browser: Browser, address: string) => {
     return response.status === 204 ? undefined : response.json();
   };
   await call('/test/reset', { now: WEEKEND });
-  const { jwt } = await call('/authentication/login', demo);
+  const { jwt } = await call<{ jwt: string }>('/authentication/login', demo);
   const WATCHLISTS = '/api/v3/users/watchlists';
-  const { data: document } = await call(`${WATCHLISTS}/watchlist-large`, undefined, jwt);
-  const ULXs: string[] = document.ULXs;
-  const [group] = document.tickersListGroups;
+  const { data: document } = await call<Stored>(`${WATCHLISTS}/watchlist-large`, undefined, jwt);
+  const { ULXs } = document;
+  const [group] = document.tickersListGroups!;
   const first = ULXs.slice(0, 100);
-  const { data: hundred } = await call(
+  const { data: hundred } = await call<Stored>(
     WATCHLISTS,
     {
       title: 'Hundred',
@@ -176,7 +178,7 @@ const run = async (browser: Browser, address: string) => {
   await sort();
   await large.page.mouse.move(200, 400);
 
-  const small = await openTable(browser, address, call, hundred.id);
+  const small = await openTable(browser, address, call, hundred.id!);
   const [twentyOfLarge, twentyOfSmall] = await measure(
     () => large.batch(quotesFor(ULXs.slice(0, 20))),
     () => small.batch(quotesFor(ULXs.slice(0, 20))),

@@ -3,7 +3,6 @@ import {
   createReportItem,
   createStringItem,
   createUlmDataRow,
-  type UlmDataRow,
 } from '../../../data/engine/dataItems';
 import type { Watchlist } from '../../../services/watchlists';
 import { COLUMN_GROUP_META_DATA } from '../catalogue/columnCatalogue';
@@ -136,7 +135,7 @@ it('follows the quotes with its sort, and keeps the cells that they leave alone'
   });
   const [a, b] = [row('a', { pe: 1 }), row('b', { pe: 2 })];
   const [before] = shape([a, b]);
-  const [after] = shape([{ ...a, pe: createNumberItem(3) } as UlmDataRow, b]);
+  const [after] = shape([createUlmDataRow('a', { ticker: a.ticker, pe: createNumberItem(3) }), b]);
   expect(read(after)).toEqual(['b 2.0x', 'a 3.0x']);
   expect(after.columns[1].data[0]).toBe(before.columns[1].data[1]);
   expect(after.columns[0].data[1]).toBe(before.columns[0].data[0]);
