@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { prepareApp, signIn, until } from './harness';
-import { createQuote, getTitles, NIGHT, readTable } from './overviewTables';
+import { createQuote, getTitles, heading, NIGHT, readTable } from './overviewTables';
 
 const app = prepareApp();
 
@@ -60,6 +60,44 @@ it('an equity shows its tables in its own currency, and follows a quote until it
       ({ query, closedAt }: any) => closedAt || !query.tickers.includes('eq-second'),
     );
   });
+});
+
+it.each([
+  ['eq-usfull', 320],
+  ['mf-bondfd', 1024],
+])('no table of %s moves at a width of %d when its values come', async (ULX, width) => {
+  await app.call('POST', '/test/reset', { now: NIGHT });
+  const page = await app.open({
+    path: `/?link=ulmara://security/${ULX}`,
+    viewport: { width, height: 844 },
+  });
+  let answer = () => {};
+  const mayAnswer = new Promise<void>(resolve => (answer = resolve));
+  await page.route(`**${KEYS}`, async route => {
+    if (route.request().postDataJSON().currency) await mayAnswer;
+    await route.continue();
+  });
+  await signIn(page);
+  await heading(page, 'Key Data').waitFor();
+  const getPlaces = () =>
+    page.getByRole('heading', { level: 2 }).evaluateAll(titles => {
+      const tops = titles.map(title => title.getBoundingClientRect().top);
+      return tops.map(top => Math.round(top - tops[0]));
+    });
+  const before = await getPlaces();
+  answer();
+  await page.getByText('show more').waitFor();
+  expect(await getPlaces()).toEqual(before);
+});
+
+it('a narrow phone shows the next report with its status', async () => {
+  const page = await openSecurity('eq-usfull');
+  await page.setViewportSize({ width: 320, height: 844 });
+  const report = await page.getByText(/day, .* \((Estimated|Confirmed)\)$/).evaluate(text => ({
+    hiddenWidth: text.scrollWidth - text.clientWidth,
+    hiddenLines: Math.round((text.scrollHeight - text.clientHeight) / 14),
+  }));
+  expect(report).toEqual({ hiddenWidth: 0, hiddenLines: 0 });
 });
 
 it.each([

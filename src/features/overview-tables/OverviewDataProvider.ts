@@ -1,12 +1,10 @@
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { hasValues } from '../../data/engine/hasValues';
+import type { OverviewData } from '../security/securityAnalysisSlice';
 import { type CellValue, readEntry, TABLES_NO_VALUE } from './cellValue';
 import { DataProvider } from './DataProvider';
 
-/** The overview of one security: its first row counts. */
-export type OverviewData = readonly UlmDataRow[];
-
-/** The provider of a table about one security. */
+/** The provider of a table about one security: the first row of its overview counts. */
 export class OverviewDataProvider extends DataProvider<OverviewData> {
   /** Only `dataIds` are compared and notified. */
   constructor(

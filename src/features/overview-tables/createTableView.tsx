@@ -2,8 +2,9 @@ import { type ComponentType, memo } from 'react';
 import type { Store } from 'redux';
 import { getSecurityAnalysis, type RootState } from '../../core/app/rootState';
 import type { ULX } from '../../core/types';
+import type { OverviewData } from '../security/securityAnalysisSlice';
 import type { DataProvider } from './DataProvider';
-import { type OverviewData, OverviewDataProvider } from './OverviewDataProvider';
+import { OverviewDataProvider } from './OverviewDataProvider';
 import { OverviewTable, type TableTemplateProps } from './table/OverviewTable';
 import type { ColumnHeader, TableLayoutBlock } from './table/tableLayout';
 

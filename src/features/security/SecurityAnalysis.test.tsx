@@ -213,7 +213,7 @@ it('a new row draws the cells that it changes, and nothing else', async () => {
   await open('eq-usfull');
   const { updateOverviewData, updateQuoteboxData } = securityAnalysisActionCreators;
   const { quoteboxData, overviewData } = getSlice();
-  const change = ([row]: UlmDataRow[], values: Record<string, number>) =>
+  const change = ([row]: readonly UlmDataRow[], values: Record<string, number>) =>
     ({ ...row, ...rowOf(row.id, values) }) as UlmDataRow;
   // Every text, card and page asks for the theme when it is drawn.
   const drawn = jest.spyOn(themeHook, 'useTheme');

@@ -69,7 +69,7 @@ export const getOverviewDataEpic = (
     switchMap(({ payload: { ULX, keys } }) =>
       loadTradingCurrency(ULX).pipe(
         switchMap(currency => loadRows(ULX, keys, currency)),
-        // The bare row too: the tables learn their first values by comparing with it.
+        // The bare row too, unlike the quote box: the slice counts it as still loading.
         map(rows => securityAnalysisActionCreators.updateOverviewData(rows)),
         catchError(reportAndResume),
         takeUntil(action$.pipe(ofType(SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE))),

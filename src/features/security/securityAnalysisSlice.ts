@@ -4,7 +4,7 @@ import type { UlmDataRow } from '../../data/engine/dataItems';
 import type { Watchlist } from '../../services/watchlists';
 
 /** One row in practice: at first a bare one with only its `id`, then one with values. */
-export type OverviewData = UlmDataRow[];
+export type OverviewData = readonly UlmDataRow[];
 
 export interface OverviewDataRequest {
   ULX: ULX;

@@ -12,6 +12,8 @@ import type { CellViewProps } from '../table/tableLayout';
 import { CellLoading } from './CellLoading';
 
 export const FOLDED_LINES = 8;
+/** A shorter text keeps their room, so that nothing below it moves when it comes. */
+const MIN_LINES = 3;
 const LINE_HEIGHT = 16;
 const TOGGLE_HEIGHT = 30;
 const TOGGLE_SLOP = { top: 7, bottom: 7, left: 8, right: 24 };
@@ -20,7 +22,7 @@ const fullLine: ViewStyle = { width: '100%' };
 const lastLine: ViewStyle = { width: '60%' };
 
 const getStyles = (colors: ThemeColors) => ({
-  block: { paddingHorizontal: SIDE_PADDING },
+  block: { paddingHorizontal: SIDE_PADDING, minHeight: MIN_LINES * LINE_HEIGHT + TOGGLE_HEIGHT },
   placeholder: { paddingHorizontal: SIDE_PADDING, paddingBottom: TOGGLE_HEIGHT },
   toggle: {
     alignSelf: 'flex-start',
@@ -31,7 +33,7 @@ const getStyles = (colors: ThemeColors) => ({
 });
 
 /** A long text, folded until the user opens it. */
-export const DescriptionCellView = ({ value, placeholderLines = 3 }: CellViewProps) => {
+export const DescriptionCellView = ({ value, placeholderLines = MIN_LINES }: CellViewProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
   const [isExpanded, setExpanded] = useState(false);

@@ -24,6 +24,9 @@ const SUFFIX_TYPE = UITextType.M8_H12;
 /** Figures of equal width would widen the hyphens of a date too. */
 const words: TextStyle = { fontVariant: ['proportional-nums'] };
 
+/** Two such lines fit into a row, which so keeps its height. */
+const wrapped: TextStyle = { lineHeight: 14, textAlign: 'right' };
+
 const write = (props: UIDisplayValueProps): { text: string; unit?: string; isNumber?: true } => {
   const { value = '', format, prefix, suffix, decimalScale, dateFormat } = props;
   if (typeof value === 'string') {
@@ -39,14 +42,23 @@ const write = (props: UIDisplayValueProps): { text: string; unit?: string; isNum
   return { text, unit: number.suffix, isNumber: true };
 };
 
-/** A value and its unit, on one line. */
+/** A value and its unit, on one line unless it `wraps`. */
 export const UIDisplayValue = (props: UIDisplayValueProps) => {
-  const { value, format, textType = UITextType.M13_H18, suffixCellStyle } = props;
+  const { value, format, textType = UITextType.M13_H18, suffixCellStyle, wraps } = props;
   const { styles, theme } = useTheme(getTextStyles);
   if (value === TABLES_NO_VALUE) return <UIText type={textType}>{value}</UIText>;
   if (format === Format.BLANK) return null;
 
   const { text, unit, isNumber } = write(props);
+  if (wraps) {
+    return (
+      <UIText numberOfLines={2} style={[words, wrapped]} type={textType}>
+        {text}
+        {unit}
+      </UIText>
+    );
+  }
+
   const lineHeight = Math.max(
     styles[textType].lineHeight ?? 0,
     styles[SUFFIX_TYPE].lineHeight ?? 0,

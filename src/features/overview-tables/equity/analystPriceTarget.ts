@@ -2,9 +2,10 @@ import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { EquityReportedEstimateNperTidKeys as Estimate } from '../../../data/keys/EquityReportedEstimateNperKeys';
 import { PriceCalcDataKey } from '../../../data/keys/PriceCalcDataKey';
 import { PriceTargetDifferenceDataKey } from '../../../data/registry/PriceTargetDifferenceDataKey';
+import type { OverviewData } from '../../security/securityAnalysisSlice';
 import { createTableView } from '../createTableView';
 import { type CellLook, DECIMAL, FRACTION, labelRow, withRules } from '../layoutBuilders';
-import { type OverviewData, OverviewDataProvider } from '../OverviewDataProvider';
+import { OverviewDataProvider } from '../OverviewDataProvider';
 
 const { AVERAGE_PRICE_TARGET_CHG_PCT } = PriceTargetDifferenceDataKey;
 

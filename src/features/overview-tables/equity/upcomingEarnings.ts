@@ -32,7 +32,7 @@ export const UpcomingEarningsProfileKeys = [
 const TABLE_TEMPLATE_UPCOMING_EARNINGS = {
   layout: {
     vBlocks: withRules([
-      labelRow('next_date', NEXT_EARNINGS_DATE, TEXT),
+      labelRow('next_date', NEXT_EARNINGS_DATE, { ...TEXT, wraps: true }),
       labelRow('EPS_Estimates', EPS_NORM_EST, DECIMAL),
       labelRow('revenue_estimates', REVENUE_EST, AMOUNT),
       labelRow('EBITDA_estimates', EBITDA_EST, AMOUNT),

@@ -3,10 +3,11 @@ import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { convertToDate, formatDate } from '../../../data/engine/dates';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { RangeStatsDataKey } from '../../../data/registry/RangeStatsDataKey';
+import type { OverviewData } from '../../security/securityAnalysisSlice';
 import { type CellValue, readEntry } from '../cellValue';
 import { createTableView } from '../createTableView';
 import { type CellLook, diagonalCell, diagonalGrid, FRACTION } from '../layoutBuilders';
-import { type OverviewData, OverviewDataProvider } from '../OverviewDataProvider';
+import { OverviewDataProvider } from '../OverviewDataProvider';
 
 const { LOW_52W_DIFFERENCE_PCT, HIGH_52W_DIFFERENCE_PCT, LOW_52W_VALUE, HIGH_52W_VALUE } =
   RangeStatsDataKey;

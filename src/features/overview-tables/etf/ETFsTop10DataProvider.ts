@@ -2,8 +2,8 @@ import { IS_LOADING } from '../../../core/format';
 import { isRecord } from '../../../core/isRecord';
 import type { ULX } from '../../../core/types';
 import { EtfMetaKeysEnum } from '../../../data/keys/EtfMetaKeysEnum';
+import type { OverviewData } from '../../security/securityAnalysisSlice';
 import { type CellValue, TABLES_NO_VALUE, toCellValue } from '../cellValue';
-import type { OverviewData } from '../OverviewDataProvider';
 import { RowsDataProvider } from '../RowsDataProvider';
 
 /** As the service sends it. The raw texts are the fund's own, for what the service does not know. */

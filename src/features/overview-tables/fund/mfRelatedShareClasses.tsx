@@ -3,11 +3,11 @@ import { Format, IS_LOADING } from '../../../core/format';
 import i18n from '../../../core/texts';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
 import { BLOCK_MARGIN } from '../../../design/tokens/layout';
+import type { OverviewData } from '../../security/securityAnalysisSlice';
 import { NameCellView } from '../cells/NameCellView';
 import { type CellValue, toCellValue } from '../cellValue';
 import { createCustomTableView } from '../createTableView';
 import { type CellLook, TEXT, valueCell } from '../layoutBuilders';
-import type { OverviewData } from '../OverviewDataProvider';
 import { RowsDataProvider } from '../RowsDataProvider';
 import { TableContainer } from '../table/TableContainer';
 

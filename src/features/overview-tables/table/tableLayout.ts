@@ -17,6 +17,8 @@ export interface ValueFormatting {
   /** Rising above 0, else falling. */
   colored?: boolean;
   dateFormat?: string;
+  /** A text that must be read to its end goes on in a second line. */
+  wraps?: boolean;
   textType?: UITextType;
   suffixCellStyle?: StyleProp<TextStyle>;
 }
