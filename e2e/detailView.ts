@@ -1,6 +1,7 @@
 // What the tests of the detail view's table and its benchmark share.
 import type { Page } from 'playwright-core';
 import { signIn, untilPressable } from './harness';
+import { ROWS, showWatchlists } from './watchlists';
 
 /** A Saturday: for shares no quotes come but those that are sent by hand. */
 export const WEEKEND = Date.parse('2030-03-16T15:00:00Z');
@@ -64,8 +65,8 @@ export const cellsOf = (page: Page, columnKey: string) =>
 /** From the signed-out start to the watchlist tab, once its rows have come. */
 export const showWatchlist = async (page: Page) => {
   await signIn(page);
-  await page.getByRole('tab', { name: 'Watchlist', exact: true }).click();
-  await page.locator('[data-testid="watchlist"] [aria-label$="%"]').first().waitFor();
+  await showWatchlists(page);
+  await page.locator(ROWS).first().waitFor();
 };
 
 /** From the watchlist tab to the table, once it has its values and rests. */

@@ -107,6 +107,8 @@ export const prepareApp = () => {
   };
 };
 
+export type App = ReturnType<typeof prepareApp>;
+
 /** A new screen takes no press at first. Locators wait for that; the bare mouse or finger does not. */
 export const untilPressable = (page: Page) =>
   page.waitForFunction(() => !document.querySelector('[data-testid="press-cover"]'));

@@ -1,19 +1,17 @@
 import type { Locator, Page } from 'playwright-core';
-import { demo, MORNING, phone, prepareApp, signIn, until, untilPressable } from './harness';
+import { phone, prepareApp, until, untilPressable } from './harness';
+import { button, heading } from './locators';
 import { getFinger, getMouse, type Pointer } from './pointers';
+import { getSent, readStored, ROWS, showWatchlists, signInWith, WATCHLISTS } from './watchlists';
 
 const app = prepareApp();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const grips = (page: Page) => page.getByRole('button', { name: /^Reorder / });
-const getPath = (id: string) => `/api/v3/users/watchlists/watchlist-${id}`;
+const getPath = (id: string) => `${WATCHLISTS}/watchlist-${id}`;
 
 /** The service's sections in their order, each as its title and its securities. */
 const getStored = async (id: string): Promise<string[][]> => {
-  const { jwt } = await app.call('POST', '/authentication/login', demo);
-  const headers = { authorization: `Bearer ${jwt}` };
-  const { data } = (await (await fetch(app.addressOf(getPath(id)), { headers })).json()) as any;
+  const { data } = await readStored(app, `watchlist-${id}`);
   const { sections, sectionsOrder, ULXsOrder } = data.tickersListGroups[0];
   return sections
     .sort((a: any, b: any) => sectionsOrder.indexOf(a.key) - sectionsOrder.indexOf(b.key))
@@ -21,8 +19,7 @@ const getStored = async (id: string): Promise<string[][]> => {
 };
 
 const expectStored = async (id: string, saves: number, sections: string[][]) => {
-  const getSaves = async () =>
-    (await app.requests(getPath(id))).filter(({ method }) => method === 'PUT');
+  const getSaves = () => getSent(app, 'PUT', getPath(id));
   await until(async () => (await getSaves()).length >= saves);
   expect(await getStored(id)).toEqual(sections);
   expect(await getSaves()).toHaveLength(saves);
@@ -35,12 +32,10 @@ const getShown = (page: Page) =>
 const untilShown = (page: Page, labels: string[]) =>
   until(async () => (await getShown(page)).join() === labels.join());
 
-const ROWS = '[data-testid="watchlist"] [aria-label$="%"]';
-
 const TITLE_TOP = 38;
 
 const showWatchlist = async (page: Page) => {
-  await page.getByRole('tab', { name: 'Watchlist', exact: true }).last().click();
+  await showWatchlists(page);
   await page.locator(ROWS).first().waitFor();
 };
 
@@ -54,10 +49,7 @@ const openEditor = async (page: Page) => {
 };
 
 const start = async (id: string, hasTouch = false) => {
-  await app.call('POST', '/test/reset', { now: MORNING });
-  const stored = { WATCHLISTSACTIVE_ITEM: JSON.stringify({ id: `watchlist-${id}`, label: id }) };
-  const page = await app.open({ stored, hasTouch });
-  await signIn(page);
+  const page = await signInWith(app, id, id, { hasTouch });
   await showWatchlist(page);
   await openEditor(page);
   return page;

@@ -1,35 +1,25 @@
 import type { Locator, Page } from 'playwright-core';
-import { demo, MORNING, prepareApp, signIn, until, untilPressable } from './harness';
+import { MORNING, prepareApp, signIn, until, untilPressable } from './harness';
+import { button, heading } from './locators';
 import { getFinger, getMouse, type Pointer } from './pointers';
+import { getSent, readStored, ROWS, showWatchlists, WATCHLISTS } from './watchlists';
 
 const app = prepareApp();
 
-const WATCHLISTS = '/api/v3/users/watchlists';
 const TECH = `${WATCHLISTS}/watchlist-tech`;
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const choice = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
-/** The screen has a tab of that name too. */
-const watchlistsTab = (page: Page) => page.getByRole('tab', { name: 'Watchlist' }).last();
 const nameField = (page: Page) => page.getByRole('textbox', { name: 'Watchlist name' });
 
 /** The titles that the service holds, in its order. */
-const getStoredTitles = async () => {
-  const { jwt } = await app.call('POST', '/authentication/login', demo);
-  const headers = { authorization: `Bearer ${jwt}` };
-  const response = await fetch(app.addressOf(`${WATCHLISTS}/structure`), { headers });
-  return ((await response.json()) as { title: string }[]).map(({ title }) => title);
-};
-
-const getSent = async (method: string, path: string) =>
-  (await app.requests(path)).filter(request => request.method === method).map(({ body }) => body);
+const getStoredTitles = async (): Promise<string[]> =>
+  (await readStored(app, 'structure')).map(({ title }: { title: string }) => title);
 
 const openWatchlists = async (options?: Parameters<typeof app.open>[0]) => {
   await app.call('POST', '/test/reset', { now: MORNING });
   const page = await app.open(options);
   await signIn(page);
-  await watchlistsTab(page).click();
+  await showWatchlists(page);
   await heading(page, 'Tech').waitFor();
   return page;
 };
@@ -48,7 +38,7 @@ const choose = async (page: Page, title: string) => {
 
 /** The icon does nothing until the watchlist is loaded. */
 const openSettings = async (page: Page) => {
-  await page.locator('[data-testid="watchlist"] [aria-label$="%"]').first().waitFor();
+  await page.locator(ROWS).first().waitFor();
   await button(page, 'Watchlist Settings').click();
   await nameField(page).click();
 };
@@ -78,10 +68,11 @@ describe('the picker', () => {
     await choose(page, 'Empty');
     await page.getByText('No tickers in this watchlist').waitFor();
     await page.reload();
-    await watchlistsTab(page).click();
+    await showWatchlists(page);
     await heading(page, 'Empty').waitFor();
     await openPicker(page);
-    expect(await page.getByRole('radio', { checked: true }).allInnerTexts()).toEqual(['Empty']);
+    const marked = page.getByRole('radiogroup').getByRole('radio', { checked: true });
+    expect(await marked.allInnerTexts()).toEqual(['Empty']);
   });
 
   it.each([
@@ -93,7 +84,7 @@ describe('the picker', () => {
     await choose(page, second);
     await openPicker(page);
     const pointer = await getPointer(page);
-    const getOrders = () => getSent('PUT', `${WATCHLISTS}/structure`);
+    const getOrders = () => getSent(app, 'PUT', `${WATCHLISTS}/structure`);
 
     await drag(pointer, choice(page, first), choice(page, third));
     await until(async () => (await getOrders()).length === 1);
@@ -121,7 +112,7 @@ describe('the picker', () => {
     await page.keyboard.type('Banks\n\n');
     await heading(page, 'Banks').waitFor();
     await page.getByText('No tickers in this watchlist').waitFor();
-    expect(await getSent('POST', WATCHLISTS)).toHaveLength(1);
+    expect(await getSent(app, 'POST', WATCHLISTS)).toHaveLength(1);
     expect((await getStoredTitles()).pop()).toBe('Banks');
   });
 });
@@ -135,7 +126,7 @@ describe('the settings', () => {
     await button(page, 'Market Movers').click();
     await choice(page, 'Tech').click();
     await choice(page, 'Tech').waitFor({ state: 'detached' });
-    await watchlistsTab(page).click();
+    await showWatchlists(page);
   };
   const untilMoversShow = async (page: Page, source: string) => {
     await page.getByRole('tab', { name: 'Movers' }).click();
@@ -166,7 +157,7 @@ describe('the settings', () => {
       await heading(page, title).waitFor();
       await until(async () => (await getStoredTitles())[0] === title);
     }
-    expect(await getSent('PATCH', TECH)).toEqual(Object.keys(ways).map(title => ({ title })));
+    expect(await getSent(app, 'PATCH', TECH)).toEqual(Object.keys(ways).map(title => ({ title })));
     await untilMoversShow(page, 'Edited');
   });
 
@@ -181,7 +172,7 @@ describe('the settings', () => {
       await untilClosed(page);
     }
     await until(async () => (await getStoredTitles())[0] === ' ');
-    expect(await getSent('PATCH', TECH)).toEqual([{ title: ' ' }]);
+    expect(await getSent(app, 'PATCH', TECH)).toEqual([{ title: ' ' }]);
   });
 
   it('a deletion asks first, drops an unsaved name, and moves header and movers on', async () => {
@@ -192,7 +183,7 @@ describe('the settings', () => {
     await nameField(page).fill('Unsaved');
     const question = page.getByText('Are you sure you want to delete the watchlist "Tech"?');
     for (const answer of ['Cancel', 'Delete']) {
-      expect(await getSent('DELETE', TECH)).toEqual([]);
+      expect(await getSent(app, 'DELETE', TECH)).toEqual([]);
       await button(page, 'Delete Watchlist').click();
       await question.waitFor();
       await button(page, answer).click();
@@ -201,7 +192,7 @@ describe('the settings', () => {
     await heading(page, others[0]).waitFor();
     await untilMoversShow(page, 'Nasdaq 100');
     expect(await getStoredTitles()).toEqual(others);
-    expect(await getSent('PATCH', TECH)).toEqual([]);
+    expect(await getSent(app, 'PATCH', TECH)).toEqual([]);
   });
 
   it('a follower has all but the editing', async () => {

@@ -1,27 +1,20 @@
 import type { BrowserContextOptions, Page, WebSocketRoute } from 'playwright-core';
 import { demo, MORNING, phone, prepareApp, signIn, tablet, until } from './harness';
+import { button, heading } from './locators';
+import { readStored, ROWS, showWatchlists, signInWith, WATCHLISTS } from './watchlists';
 
 const app = prepareApp();
 
-const WATCHLISTS = '/api/v3/users/watchlists';
 const UPDATED = 'Your watchlist has been updated';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).last();
-/** The rows that show values, on this tab: the markets lie beside it with rows of their own. */
-const ROW = '[data-testid="watchlist"] [aria-label$="%"]';
+const title = (page: Page, name: string) => heading(page, name).last();
 const getTickers = (page: Page) =>
-  page.$$eval(ROW, rows => rows.map(row => row.getAttribute('aria-label')!.split(',')[0]));
+  page.$$eval(ROWS, rows => rows.map(row => row.getAttribute('aria-label')!.split(',')[0]));
 const untilRows = (page: Page, count: number) =>
-  until(async () => (await page.locator(ROW).count()) === count);
+  until(async () => (await page.locator(ROWS).count()) === count);
 
 /** The document as the service holds it. */
-const getStored = async (id: string, account = demo) => {
-  const { jwt } = await app.call('POST', '/authentication/login', account);
-  const headers = { authorization: `Bearer ${jwt}` };
-  const answer = await fetch(app.addressOf(`${WATCHLISTS}/${id}`), { headers });
-  return ((await answer.json()) as any).data;
-};
+const getStored = async (id: string, account = demo) => (await readStored(app, id, account)).data;
 
 const getTracked = (page: Page) =>
   page.evaluate(() =>
@@ -30,19 +23,8 @@ const getTracked = (page: Page) =>
       .map(({ values }: any) => values),
   );
 
-const showWatchlists = (page: Page) =>
-  page.getByRole('tab', { name: 'Watchlist', exact: true }).last().click();
-
-const signInWith = async (id: string, label: string, options?: BrowserContextOptions) => {
-  await app.call('POST', '/test/reset', { now: MORNING });
-  const stored = { WATCHLISTSACTIVE_ITEM: JSON.stringify({ id: `watchlist-${id}`, label }) };
-  const page = await app.open({ stored, ...options });
-  await signIn(page);
-  return page;
-};
-
 const openWatchlist = async (id: string, label: string, options?: BrowserContextOptions) => {
-  const page = await signInWith(id, label, options);
+  const page = await signInWith(app, id, label, options);
   await showWatchlists(page);
   await title(page, label).waitFor();
   return page;
@@ -193,7 +175,7 @@ it('until the chosen watchlist is there, nothing leads to edits of the one befor
 });
 
 it('a watchlist that cannot be loaded is asked for again at the next focus', async () => {
-  const page = await signInWith('tech', 'Tech');
+  const page = await signInWith(app, 'tech', 'Tech');
   await app.answer({ method: 'GET', path: `${WATCHLISTS}/watchlist-tech`, status: 500 });
   await showWatchlists(page);
   await page.getByText('Something went wrong').waitFor();
@@ -217,12 +199,12 @@ it('groups stand in their order, and stay collapsed on the service', async () =>
   });
 
   const [ticker] = await getTickers(page);
-  await page.locator(ROW).first().click();
+  await page.locator(ROWS).first().click();
   await title(page, ticker).waitFor();
 });
 
 it('quotes run only while the Watchlist tab is in view', async () => {
-  const page = await signInWith('followed', 'Followed');
+  const page = await signInWith(app, 'followed', 'Followed');
   const [ULX] = (await getStored('watchlist-followed')).ULXs;
   const following = new Set<unknown>();
   page.on('websocket', socket => {
@@ -245,7 +227,7 @@ it('quotes run only while the Watchlist tab is in view', async () => {
 });
 
 it('in a large watchlist a quote changes one row, and only rows near the screen are drawn', async () => {
-  const page = await signInWith('large', 'Large');
+  const page = await signInWith(app, 'large', 'Large');
   const { ULXs } = await getStored('watchlist-large');
   // In place of the service's stream, so that there is no quote but this test's.
   let socket: WebSocketRoute | undefined;
@@ -254,21 +236,21 @@ it('in a large watchlist a quote changes one row, and only rows near the screen 
   });
   await page.reload();
   await showWatchlists(page);
-  await until(async () => !!socket && (await page.locator(ROW).count()) >= 10);
+  await until(async () => !!socket && (await page.locator(ROWS).count()) >= 10);
 
-  const getRows = async () => (await page.locator(ROW).allInnerTexts()).slice(0, 10);
+  const getRows = async () => (await page.locator(ROWS).allInnerTexts()).slice(0, 10);
   const before = await getRows();
   const at = MORNING + 600_000;
   const quote = [ULXs[2], at, 900, at, 900, at, null, null, null, 987.65, 5, at];
   socket!.send(JSON.stringify([...quote, null, null, null, 70, 'market']));
-  await page.locator(ROW).nth(2).getByText('987.65').waitFor();
+  await page.locator(ROWS).nth(2).getByText('987.65').waitFor();
   const changed = (await getRows()).flatMap((text, place) => (text === before[place] ? [] : place));
   expect(changed).toEqual([2]);
 
   let most = 0;
   await page.mouse.move(phone.width / 2, phone.height / 2);
   await until(async () => {
-    most = Math.max(most, await page.locator(ROW).count());
+    most = Math.max(most, await page.locator(ROWS).count());
     await page.mouse.wheel(0, 600);
     // No row is lower than 64.
     return page.getByTestId('watchlist').evaluate(list => list.scrollTop > 290 * 64);

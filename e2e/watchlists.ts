@@ -1,0 +1,37 @@
+// What the tests of the watchlists share.
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { type App, demo, MORNING, signIn } from './harness';
+
+export const WATCHLISTS = '/api/v3/users/watchlists';
+
+/** The rows that show values, on this tab: the markets lie beside it with rows of their own. */
+export const ROWS = '[data-testid="watchlist"] [aria-label$="%"]';
+
+/** The last one: the screen has a tab of that name too. */
+export const showWatchlists = (page: Page) =>
+  page.getByRole('tab', { name: 'Watchlist', exact: true }).last().click();
+
+/** While the markets are open, on a device that remembers this watchlist of the demo account. */
+export const signInWith = async (
+  app: App,
+  id: string,
+  label: string,
+  options?: BrowserContextOptions,
+) => {
+  await app.call('POST', '/test/reset', { now: MORNING });
+  const stored = { WATCHLISTSACTIVE_ITEM: JSON.stringify({ id: `watchlist-${id}`, label }) };
+  const page = await app.open({ stored, ...options });
+  await signIn(page);
+  return page;
+};
+
+/** What the service holds: a watchlist by its id, or the "structure". */
+export const readStored = async (app: App, name: string, account = demo): Promise<any> => {
+  const { jwt } = await app.call('POST', '/authentication/login', account);
+  const headers = { authorization: `Bearer ${jwt}` };
+  return (await fetch(app.addressOf(`${WATCHLISTS}/${name}`), { headers })).json();
+};
+
+/** The bodies that the service was sent. */
+export const getSent = async (app: App, method: string, path: string) =>
+  (await app.requests(path)).filter(request => request.method === method).map(({ body }) => body);
