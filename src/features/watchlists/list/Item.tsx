@@ -1,18 +1,11 @@
-import { memo, useCallback } from 'react';
+import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import { createSelector } from 'reselect';
 import { getWatchlists, type RootState } from '../../../core/app/rootState';
-import { navigateToSnapshot } from '../../../core/navigation/navigator';
 import type { ULX } from '../../../core/types';
-import { SecurityRow } from '../../markets/SecurityRow';
-import { getSecurityRowData, type SecurityRowData } from '../../markets/securityRowData';
+import { createRowDataSelector, LiveSecurityRow } from '../../markets/LiveSecurityRow';
+import type { SecurityRowData } from '../../markets/securityRowData';
 
-const getRowsById = createSelector(
-  [(state: RootState) => getWatchlists(state).watchlistTickers],
-  rows => new Map(rows.map(row => [row.id, row])),
-);
-
-const NO_ROW = {};
+const getRowData = createRowDataSelector(state => getWatchlists(state).watchlistTickers);
 
 /** A row that has shown values does not fall back to its skeleton while the live rows restart. */
 const keepsDrawing = (drawn: SecurityRowData, next: SecurityRowData) =>
@@ -23,31 +16,11 @@ interface ItemProps {
   item: { id: ULX };
 }
 
-/** One live row. It reads its own values alone, so that a quote draws one row and no list. */
+/** One live row of the watchlist. */
 export const Item = memo(
   ({ item: { id } }: ItemProps) => {
-    const { name, ticker, category, value, dayChange, dayChangePrc, prePostMarketData } =
-      useSelector(
-        (state: RootState) => getSecurityRowData(getRowsById(state).get(id) ?? NO_ROW),
-        keepsDrawing,
-      );
-    const open = useCallback(
-      () => navigateToSnapshot({ tickerULX: id, name, value: ticker }),
-      [id, name, ticker],
-    );
-    return (
-      <SecurityRow
-        category={category}
-        change={dayChange}
-        changePrc={dayChangePrc}
-        isLoading={!name}
-        name={name}
-        onPress={open}
-        prePostMarketData={prePostMarketData}
-        ticker={ticker}
-        value={value}
-      />
-    );
+    const data = useSelector((state: RootState) => getRowData(state, id), keepsDrawing);
+    return <LiveSecurityRow data={data} id={id} />;
   },
   (before, after) => before.item.id === after.item.id,
 );
