@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { type RefreshControlProps, View, type ViewStyle } from 'react-native';
+import { type RefreshControlProps, type Role, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable, { type SortableGridDragEndParams } from 'react-native-sortables';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
@@ -42,6 +42,8 @@ export interface ReorderListProps<Item> {
   header?: ReactNode;
   footer?: ReactNode;
   refreshControl?: ReactElement<RefreshControlProps>;
+  /** What the rows are together, for screen readers. */
+  role?: Role;
 }
 
 /** The grid draws every row it is given, so it gets them in batches. */
@@ -70,6 +72,7 @@ export const ReorderList = <Item,>({
   header,
   footer,
   refreshControl,
+  role,
 }: ReorderListProps<Item>) => {
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
   const guard = usePressGuard();
@@ -130,7 +133,7 @@ export const ReorderList = <Item,>({
       style={fill}
     >
       {header}
-      <View onStartShouldSetResponderCapture={guard.onTouchBegin}>
+      <View onStartShouldSetResponderCapture={guard.onTouchBegin} role={role}>
         <Sortable.Grid
           {...ACTIVATION[dragBy]}
           activeItemOpacity={0.8}

@@ -1,11 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { NewsType } from '../../../core/appTypes';
 import { WatchlistTab } from '../../../core/category';
+import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { WatchlistNewsTab } from '../../news/lists/WatchlistNewsTab';
+import { getActiveWatchlist, getIsSwitching } from '../activeWatchlist';
 import { watchlistsActionCreators } from '../watchlistsSlice';
-import { getActiveWatchlist, getIsSwitching } from './activeWatchlist';
 
 const NEWS_TYPES = {
   [WatchlistTab.NEWS]: [NewsType.news, NewsType.rssNews],
@@ -25,14 +26,15 @@ export const NewsScene = ({ tab, isFocused }: NewsSceneProps) => {
   const isSwitching = useSelector(getIsSwitching);
   const activeId = useSelector(getActiveWatchlist)?.id;
 
-  // A watchlist that could not be loaded gets another try whenever the user comes back.
-  const wasFocused = useRef(isFocused);
-  useEffect(() => {
-    if (isFocused && !wasFocused.current && isSwitching && activeId) {
+  // A watchlist that could not be loaded gets another try whenever the user comes here.
+  const loadIfMissing = useSteadyCallback(() => {
+    if (isSwitching && activeId) {
       dispatch(watchlistsActionCreators.getWatchListByIdOnPickWLRequest(activeId));
     }
-    wasFocused.current = isFocused;
-  }, [activeId, dispatch, isFocused, isSwitching]);
+  });
+  useEffect(() => {
+    if (isFocused) loadIfMissing();
+  }, [isFocused, loadIfMissing]);
 
   return (
     <UIModuleLoader loading={isSwitching}>

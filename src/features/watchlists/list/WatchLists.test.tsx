@@ -1,6 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ContextType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
@@ -88,6 +89,10 @@ const open = async (firstParams?: WatchListsRouteParams) => {
 };
 
 const getTab = (name: string) => screen.getByRole('tab', { name });
+const isLifted = () =>
+  screen
+    .UNSAFE_getAllByType(View)
+    .some(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom === 80);
 
 it('remembers the first watchlist, loads it once, and ignores parameters that name nothing', async () => {
   const { asked } = await open({ watchlistId: 'gone', initialTab: 'charts' });
@@ -102,9 +107,11 @@ it("opened on a news tab it loads the watchlist without rows, and asks for no ot
   const params = { watchlistId: 'B', initialTab: 'news' };
   const { activate, answer, asked, goTo, hub } = await open(params);
   expect(getTab('News')).toBeSelected();
-  expect(asked().slice(-2)).toEqual([
+  expect(asked().slice(-3)).toEqual([
     appActionCreators.setWatchlistsActiveItemFromWLFilter({ id: 'B', label: 'B' }),
     actions.getWatchListTickersUnsubscribe(),
+    // Still the active one: the choice goes through the device's storage first.
+    actions.getWatchListByIdOnPickWLRequest('A'),
   ]);
   await answer('A', ['a']);
   await activate('B');
@@ -118,6 +125,21 @@ it("opened on a news tab it loads the watchlist without rows, and asks for no ot
   fireEvent.press(getTab('Transcripts'));
   await goTo({ initialTab: 'PRESS_RELEASES' });
   expect(getTab('Press Releases')).toBeSelected();
+});
+
+it('a news tab asks again for a watchlist that could not be loaded, also at its first visit', async () => {
+  const { activate, answer, asked, send } = await open();
+  const load = actions.getWatchListByIdOnPickWLRequest('A');
+  const visit = async (name: string) => {
+    fireEvent.press(getTab(name));
+    await wait();
+    return asked();
+  };
+  await activate('A');
+  await send(actions.getWatchListByIdOnMountFailure());
+  expect(await visit('News')).toContainEqual(load);
+  await answer('A', ['a']);
+  expect(await visit('Transcripts')).not.toContainEqual(load);
 });
 
 it('a quote draws one row, and a row keeps its values for its own security alone', async () => {
@@ -141,6 +163,13 @@ it('a quote draws one row, and a row keeps its values for its own security alone
   expect(getPrices()).toEqual(['…', 3]);
 });
 
+it('a toast lifts the banner', async () => {
+  const { send } = await open();
+  expect(isLifted()).toBe(false);
+  await send(appActionCreators.showSuccessMessage('Saved'));
+  expect(isLifted()).toBe(true);
+});
+
 it('the banner stays lifted a second longer than the pop-up shows', async () => {
   const draw = (timeout: number) => (
     <SafeAreaInsetsContext value={insets}>
@@ -152,7 +181,6 @@ it('the banner stays lifted a second longer than the pop-up shows', async () => 
       />
     </SafeAreaInsetsContext>
   );
-  const isLifted = () => JSON.stringify(screen.toJSON()).includes('"paddingBottom":80');
   render(draw(0));
   expect(isLifted()).toBe(false);
   screen.rerender(draw(3000));

@@ -13,15 +13,16 @@ import { URL } from '../../../core/urls';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
+import { DEFAULT_POPUP_HIDE_TIMEOUT } from '../../../design/overlay/Popup';
 import { TabPage } from '../../../design/tabs/TabPage';
 import { TabsContainer, type TabsContainerHandle } from '../../../design/tabs/TabsContainer';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { AuthService } from '../../../services';
 import { AnalyticsService } from '../../../services/trackers/AnalyticsService';
 import { withId } from '../../../services/withId';
+import { getActiveWatchlist, getWatchlistItems } from '../activeWatchlist';
 import { SearchTickersSlideUp } from '../adding/SearchTickersSlideUp';
 import { useAddTickerSlideUp } from '../adding/useAddTickerSlideUp';
-import { getActiveWatchlist, getWatchlistItems } from './activeWatchlist';
 import { NewsScene, type NewsSceneKey } from './NewsScene';
 import { NoWatchlists } from './NoWatchlists';
 import { TabletToast } from './TabletToast';
@@ -36,12 +37,13 @@ export interface WatchListsRouteParams {
 
 const getViewModel = createSelector(
   [getWatchlistItems, getActiveWatchlist, getWatchlists, getApp],
-  (watchlistStructure, currentActiveItem, { isLoading }, { closedWebBanner }) => ({
+  (watchlistStructure, currentActiveItem, { isLoading }, { closedWebBanner, toast }) => ({
     watchlistStructure,
     currentActiveItem,
     watchlistCount: watchlistStructure.length,
     isLoading,
     webBannerIsVisible: !closedWebBanner,
+    isToastShown: !!toast,
   }),
 );
 
@@ -70,6 +72,7 @@ export const WatchListsComponent = ({
   watchlistCount,
   isLoading,
   webBannerIsVisible,
+  isToastShown,
   setActiveItem,
   closeWebBanner,
   reportFailure,
@@ -127,7 +130,12 @@ export const WatchListsComponent = ({
         ) : (
           <NoWatchlists />
         )}
-        <TabletToast isVisible={webBannerIsVisible} onClose={closeWebBanner} onPress={openWebApp} />
+        <TabletToast
+          isVisible={webBannerIsVisible}
+          onClose={closeWebBanner}
+          onPress={openWebApp}
+          withConcurrentPopupTimeout={isToastShown ? DEFAULT_POPUP_HIDE_TIMEOUT : 0}
+        />
       </TabPage>
       <UIModuleLoader loading={isLoading} style={styles.cover} />
       <SearchTickersSlideUp

@@ -8,9 +8,9 @@ import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
 import { getWatchlistGroups } from '../../markets/watchlistSections';
+import { getActiveWatchlist, getIsSwitching, getStoredItem } from '../activeWatchlist';
 import { getCurrentWatchlist } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
-import { getActiveWatchlist, getIsSwitching, getStoredItem } from './activeWatchlist';
 import { WatchlistSections } from './WatchlistSections';
 
 const getViewModel = createStructuredSelector({

@@ -6,7 +6,7 @@ import { goToScreen, navigate } from '../../../core/navigation/navigator';
 import { PrivateStackRoutes, WatchlistsStackRoutes } from '../../../core/navigation/routes';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
 import type { TopNavigationProps } from '../../../design/header/TopNavigation';
-import { getIsSwitching } from './activeWatchlist';
+import { getIsSwitching } from '../activeWatchlist';
 
 export const useWatchlistHeader = (
   activeItem: ActiveItem | undefined,

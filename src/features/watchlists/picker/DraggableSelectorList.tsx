@@ -34,6 +34,7 @@ export const DraggableSelectorList = ({
     footer={ListFooterComponent}
     getKey={getKey}
     renderItem={renderItem}
+    role="radiogroup"
     rowHeight={ROW_HEIGHT}
   />
 );

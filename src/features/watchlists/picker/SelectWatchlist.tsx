@@ -4,7 +4,7 @@ import { View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
 import { type ActiveItem, appActionCreators } from '../../../core/app/appSlice';
-import { getApp, getWatchlists, type RootState } from '../../../core/app/rootState';
+import { getWatchlists, type RootState } from '../../../core/app/rootState';
 import { navigate } from '../../../core/navigation/navigator';
 import { WatchlistsStackRoutes } from '../../../core/navigation/routes';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
@@ -14,23 +14,14 @@ import { PullToRefresh } from '../../../design/refresh/PullToRefresh';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { EventAction, EventActionOrigin } from '../../../services/trackers/events';
 import type { WatchlistStructureItem } from '../../../services/watchlists';
-import { getActiveItem } from '../getActiveItem';
-import { mapWatchlistsStructure } from '../mapWatchlistsStructure';
+import { getActiveWatchlist, getWatchlistItems } from '../activeWatchlist';
 import { trackWatchlistAction } from '../trackWatchlistAction';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { CreateWatchlistPopUp } from './CreateWatchlistPopUp';
 import { DraggableSelectorList } from './DraggableSelectorList';
 
-const getListItems = createSelector(
-  [
-    (state: RootState) => getWatchlists(state).watchlistsStructure,
-    (state: RootState) => getApp(state).watchlistsActiveItem,
-  ],
-  (structure, stored) => {
-    const items = mapWatchlistsStructure(structure);
-    const activeId = getActiveItem(items, stored)?.id;
-    return items.map(item => ({ ...item, active: item.id === activeId }));
-  },
+const getListItems = createSelector([getWatchlistItems, getActiveWatchlist], (items, active) =>
+  items.map(item => ({ ...item, active: item.id === active?.id })),
 );
 
 const getViewModel = createSelector(

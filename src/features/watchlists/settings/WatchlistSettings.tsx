@@ -14,12 +14,13 @@ import type { PopupHandle } from '../../../design/overlay/Popup';
 import { EventAction, EventActionOrigin } from '../../../services/trackers/events';
 import type { WatchlistStructureItem } from '../../../services/watchlists';
 import { trackWatchlistAction } from '../trackWatchlistAction';
+import { getCurrentWatchlist } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { WatchlistSettings as WatchlistSettingsView } from './WatchlistSettingsView';
 
 const getViewModel = createSelector(
   [
-    (state: RootState) => getWatchlists(state).currentWatchlist,
+    getCurrentWatchlist,
     (state: RootState) => getWatchlists(state).watchlistsStructure,
     getUserProfile,
   ],

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
-import { getApp, getWatchlists, type RootState } from '../../../core/app/rootState';
-import { getActiveItem } from '../getActiveItem';
-import { mapWatchlistsStructure } from '../mapWatchlistsStructure';
+import { getApp, getWatchlists, type RootState } from '../../core/app/rootState';
+import { getActiveItem } from './getActiveItem';
+import { mapWatchlistsStructure } from './mapWatchlistsStructure';
 
 export const getWatchlistItems = createSelector(
   [(state: RootState) => getWatchlists(state).watchlistsStructure],
