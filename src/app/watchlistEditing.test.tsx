@@ -12,7 +12,7 @@ import { buildMoveData, isTicker } from '../features/watchlists/editing/tickerRo
 import { useGroupEditing } from '../features/watchlists/editing/useGroupEditing';
 import { useLabelledRows } from '../features/watchlists/editing/useLabelledRows';
 import { useTickerEditing } from '../features/watchlists/editing/useTickerEditing';
-import { getCurrentWatchlist } from '../features/watchlists/watchlistsSelectors';
+import { getExpectedWatchlist } from '../features/watchlists/watchlistsSelectors';
 import { watchlistsActionCreators as actions } from '../features/watchlists/watchlistsSlice';
 import type { Watchlist } from '../services/watchlists';
 import { startWatchlistsApp } from './testWatchlists';
@@ -43,7 +43,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 
 const wait = (time = 60_000) => act(() => jest.advanceTimersByTimeAsync(time));
 const mount = <Result,>(useSegment: (watchlist: Watchlist) => Result) =>
-  renderHook(() => useSegment(useSelector(getCurrentWatchlist)!), { wrapper });
+  renderHook(() => useSegment(useSelector(getExpectedWatchlist)!), { wrapper });
 
 /** What the service holds, as the tab shows it: "Unclassified:AB Group:C". */
 const getStored = () =>
@@ -61,10 +61,11 @@ afterEach(() => act(() => app.signOut()));
 
 describe('the tickers', () => {
   const open = () => {
-    const { result } = mount(useTickerEditing);
+    const { result, unmount } = mount(useTickerEditing);
     const indexOf = (ULX: string) => result.current.rows.findIndex(({ id }) => id === ULX);
     return {
       result,
+      unmount,
       /** A removed ticker in small letters, a header as a bar. */
       read: () =>
         result.current.rows
@@ -83,9 +84,14 @@ describe('the tickers', () => {
       actions.getAddWatchlistGroupRequest({ groupTitle: 'Last' }),
     );
     await wait();
-    const { result, toggle } = open();
+    let { result, toggle, unmount } = open();
     for (let round = 0; round < 10; round++) {
       for (let step = 0; step < 5; step++) {
+        // To the groups and back, while saves wait.
+        if (random(4) === 0 && !result.current.rows.some(row => row.deleted)) {
+          unmount();
+          ({ result, toggle, unmount } = open());
+        }
         const { rows } = result.current;
         const ticker = rows.filter(isTicker)[random(7)];
         app.plan({ delay: random(300) });
@@ -141,26 +147,42 @@ describe('the tickers', () => {
     expect([read(), getStored()]).toEqual(['|AB|', 'Unclassified:AB Group:']);
   });
 
-  it('what the search sheet has added shows when its saves have ended', async () => {
-    const { result, read, toggle } = open();
+  it('a drag after a failure is counted without the failed change', async () => {
+    app.send(actions.getAddWatchlistTickerRequest({ ULX: 'D' }));
+    await wait();
+    const { toggle, drag } = open();
+    app.plan({ status: 500 }, { delay: 1000 });
     toggle('A');
+    toggle('C');
+    await wait(500);
+    drag('D', -1);
     await wait();
-    app.plan({ delay: 800 });
-    act(() => app.send(actions.getAddWatchlistTickerRequest({ ULX: 'X', groupId: 'g' })));
-    act(() => result.current.rebuild());
-    expect(read()).toBe('|B|C');
-    await wait();
-    expect(read()).toBe('|B|CX');
+    expect(getStored()).toBe('Unclassified:ADB Group:');
   });
 
   it.each([
-    ['is built anew', false, '|B|C'],
-    ['stays once it is edited', true, '|AB|c'],
-  ])('a list that opens while a change waits %s', async (_, edits, rows) => {
+    ['stays', { delay: 800 }, '|B|CX'],
+    ['goes if its save fails', { delay: 800, status: 500 }, '|B|C'],
+  ])('what the search sheet has added shows at once and %s', async (_, answer, rows) => {
+    const { result, read, toggle } = open();
+    toggle('A');
+    await wait();
+    app.plan(answer);
+    act(() => app.send(actions.getAddWatchlistTickerRequest({ ULX: 'X', groupId: 'g' })));
+    act(() => result.current.rebuild());
+    expect(read()).toBe('|B|CX');
+    await wait();
+    expect(read()).toBe(rows);
+  });
+
+  it.each([
+    ['keeps its marks', actions.getDeleteWatchlistTickerRequest({ ULXs: ['A'] }), '|B|c'],
+    ['gets a new group', actions.getAddWatchlistGroupRequest({ groupTitle: 'New' }), '|AB||'],
+  ])('a list that is opened and edited while a change waits %s', async (_, change, rows) => {
     app.plan({ delay: 800 });
-    app.send(actions.getDeleteWatchlistTickerRequest({ ULXs: ['A'] }));
+    app.send(change);
     const { read, toggle } = open();
-    if (edits) toggle('C');
+    toggle('C');
     await wait();
     expect(read()).toBe(rows);
   });
@@ -221,6 +243,17 @@ describe('the groups', () => {
       await wait();
       expect(getStored()).toBe(stored);
     }
+  });
+
+  it('a group comes back with a ticker whose drag still waited when the list was built', async () => {
+    app.plan({ delay: 800 });
+    app.send(actions.getDropWatchlistTickerRequest({ ULX: 'A', groupId: 'g' }));
+    const { toggle } = open();
+    toggle();
+    await wait();
+    toggle();
+    await wait();
+    expect(getStored()).toBe('Unclassified:B Group:CA');
   });
 
   it('a restoration is completed when the list is closed before its answer', async () => {

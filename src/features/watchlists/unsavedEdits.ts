@@ -1,5 +1,6 @@
 import type { Watchlist, WatchlistStructureItem } from '../../services/watchlists';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
+import type { TickerChange } from './tickerChanges';
 
 /**
  * What shows at once, while its save still waits; each list oldest first. An answer that the
@@ -11,6 +12,8 @@ export interface UnsavedEdits {
   deletions: string[];
   /** Of the watchlists, by id. */
   orders: string[][];
+  /** Only the edit sheet shows these. They are laid over no answer: each is applied in its turn. */
+  tickerChanges: { id: string; change: TickerChange }[];
 }
 
 export const NO_UNSAVED_EDITS: UnsavedEdits = {
@@ -18,6 +21,7 @@ export const NO_UNSAVED_EDITS: UnsavedEdits = {
   collapses: [],
   deletions: [],
   orders: [],
+  tickerChanges: [],
 };
 
 export const renameIn = <Item extends WatchlistStructureItem>(

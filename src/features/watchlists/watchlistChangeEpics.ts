@@ -23,12 +23,10 @@ import { GROUP_CUSTOM_TICKERS_LIST_KEY as groupKey } from './getCustomWatchlistT
 import { fetchWatchlist, requestWatchlist, type SavedWatchlist } from './getWatchlistById';
 import { inTurn } from './saveQueue';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
+import { applyTickerChange } from './tickerChanges';
 import { updateWatchlistSectionsOrderOnAddNewGroup } from './updateWatchlistSectionsOrderOnAddNewGroup';
 import {
   addWatchlistGroupSection,
-  dropTickerIdsToWatchlist,
-  removeGroupSectionFromWatchlist,
-  removeTickerIdsFromWatchlist,
   setWatchlistGroupSectionOrder,
   setWatchlistGroupSectionTitle,
 } from './watchlistModel';
@@ -106,7 +104,7 @@ export const getDeleteWatchlistTickerEpic: ChangeEpic = (action$, state$) =>
   action$.pipe(
     ofType(WatchListsActionType.WATCH_LISTS_on_delete_ticker_REQUEST),
     saveInTurn(action$, state$, ({ ULXs }) => ({
-      apply: watchlist => removeTickerIdsFromWatchlist({ watchlist, ULXs }),
+      apply: watchlist => applyTickerChange(watchlist, { kind: 'remove', ULXs }),
       save: UDMService.updateWatchlistDeleteTicker,
       onSaved: saved => [
         watchlistsActionCreators.getDeleteWatchlistTickerSuccess(saved),
@@ -123,15 +121,8 @@ export const getAddWatchlistTickerEpic: ChangeEpic = (action$, state$) =>
       WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST,
       WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST,
     ),
-    saveInTurn(action$, state$, ({ ULX, groupId, ULXsOrderInsertIndex, needsToRefresh }) => ({
-      apply: watchlist =>
-        dropTickerIdsToWatchlist({
-          watchlist,
-          groupKey,
-          ULXs: [ULX],
-          sectionKey: groupId,
-          ULXsOrderInsertIndex,
-        }),
+    saveInTurn(action$, state$, ({ needsToRefresh, ...place }) => ({
+      apply: watchlist => applyTickerChange(watchlist, { kind: 'place', ...place }),
       save: UDMService.updateWatchlistAddTicker,
       onSaved: saved => [
         watchlistsActionCreators.getAddWatchlistTickerSuccess(saved),
@@ -177,8 +168,7 @@ export const getDeleteWatchlistGroupEpic: ChangeEpic = (action$, state$) =>
   action$.pipe(
     ofType(WatchListsActionType.WATCH_LISTS_on_delete_group_REQUEST),
     saveInTurn(action$, state$, ({ groupId }) => ({
-      apply: watchlist =>
-        removeGroupSectionFromWatchlist({ watchlist, groupKey, sectionKey: groupId }),
+      apply: watchlist => applyTickerChange(watchlist, { kind: 'removeSection', groupId }),
       save: UDMService.updateWatchlistDeleteGroup,
       onSaved: saved => [watchlistsActionCreators.getDeleteWatchlistGroupSuccess(saved)],
       failure: watchlistsActionCreators.getDeleteWatchlistGroupFailure,
@@ -233,15 +223,8 @@ export const getUpdateWatchlistSectionsOrderEpic: ChangeEpic = (action$, state$)
 export const getMoveWatchlistTickerEpic: ChangeEpic = (action$, state$) =>
   action$.pipe(
     ofType(WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST),
-    saveInTurn(action$, state$, ({ key, tickers, sectionsOrder, ULXsOrderInsertIndex }) => ({
-      apply: watchlist =>
-        dropTickerIdsToWatchlist({
-          watchlist: sectionsOrder ? orderSections(sectionsOrder).apply(watchlist) : watchlist,
-          groupKey,
-          ULXs: tickers,
-          sectionKey: key,
-          ULXsOrderInsertIndex,
-        }),
+    saveInTurn(action$, state$, move => ({
+      apply: watchlist => applyTickerChange(watchlist, { kind: 'move', ...move }),
       save: UDMService.updateWatchlistTickerOrder,
       onSaved: saved => [watchlistsActionCreators.getMoveWatchlistTickerSuccess(saved)],
       failure: watchlistsActionCreators.getMoveWatchlistTickerFailure,

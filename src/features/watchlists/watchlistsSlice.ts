@@ -7,6 +7,7 @@ import {
   SecurityAnalysisActionType,
 } from '../security/securityAnalysisSlice';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
+import type { TickerChange, TickerPlace, TickersMove } from './tickerChanges';
 import {
   layOverStructure,
   layOverWatchlist,
@@ -39,22 +40,6 @@ export interface WatchlistsState {
   unsavedEdits: UnsavedEdits;
   /** "wanted": the Watchlist tab is in view, and its rows begin when the watchlist is loaded. */
   liveRows: 'off' | 'wanted' | 'on';
-}
-
-/** In all requests `groupId` is the key of a section: that is what users call a group. */
-export interface TickerPlace {
-  ULX: ULX;
-  groupId?: string;
-  ULXsOrderInsertIndex?: number;
-  needsToRefresh?: boolean;
-}
-
-export interface TickersMove {
-  /** The section that they go to. */
-  key: string;
-  tickers: ULX[];
-  sectionsOrder?: string[];
-  ULXsOrderInsertIndex?: number;
 }
 
 export const WatchListsActionType = {
@@ -412,6 +397,22 @@ const failChange = (state: WatchlistsState): WatchlistsState => ({
   failedChanges: state.failedChanges + 1,
 });
 
+const beginTickerChange = (
+  state: WatchlistsState,
+  change: TickerChange,
+  flags?: Partial<WatchlistsState>,
+) => {
+  const id = state.currentWatchlist?.id;
+  const { tickerChanges } = state.unsavedEdits;
+  return beginChange(
+    id ? withUnsaved(state, { tickerChanges: [...tickerChanges, { id, change }] }) : state,
+    flags,
+  );
+};
+
+const endTickerChange = (state: WatchlistsState, saved?: Watchlist) =>
+  endUnsaved(saved ? endChange(storeSaved(state, saved)) : failChange(state), 'tickerChanges');
+
 const wantRows = (state: WatchlistsState): WatchlistsState =>
   state.liveRows === 'off' ? { ...state, liveRows: 'wanted' } : state;
 
@@ -517,20 +518,26 @@ export const watchlistsReducer = (
     case WatchListsActionType.WATCH_LISTS_on_add_ticker_REQUEST:
     case WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST:
     case WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST:
+      return beginTickerChange(state, { kind: 'place', ...action.payload });
     case WatchListsActionType.WATCH_LISTS_on_delete_ticker_REQUEST:
+      return beginTickerChange(state, { kind: 'remove', ...action.payload });
     case WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST:
-    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST:
-    case WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST:
-      return beginChange(state);
+      return beginTickerChange(state, { kind: 'move', ...action.payload });
     case WatchListsActionType.WATCH_LISTS_on_add_ticker_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_on_delete_ticker_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_on_move_ticker_SUCCESS:
-    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_SUCCESS:
-    case WatchListsActionType.WATCH_LISTS_on_update_sections_order_SUCCESS:
-      return endChange(storeSaved(state, action.payload));
+      return endTickerChange(state, action.payload);
     case WatchListsActionType.WATCH_LISTS_on_add_ticker_FAILURE:
     case WatchListsActionType.WATCH_LISTS_on_delete_ticker_FAILURE:
     case WatchListsActionType.WATCH_LISTS_on_move_ticker_FAILURE:
+      return endTickerChange(state);
+
+    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST:
+    case WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST:
+      return beginChange(state);
+    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_SUCCESS:
+    case WatchListsActionType.WATCH_LISTS_on_update_sections_order_SUCCESS:
+      return endChange(storeSaved(state, action.payload));
     case WatchListsActionType.WATCH_LISTS_on_edit_group_title_FAILURE:
     case WatchListsActionType.WATCH_LISTS_on_update_sections_order_FAILURE:
       return failChange(state);
@@ -543,11 +550,15 @@ export const watchlistsReducer = (
       return { ...failChange(state), isGroupAddLoading: false };
 
     case WatchListsActionType.WATCH_LISTS_on_delete_group_REQUEST:
-      return beginChange(state, { isGroupRemoveLoading: true });
+      return beginTickerChange(
+        state,
+        { kind: 'removeSection', ...action.payload },
+        { isGroupRemoveLoading: true },
+      );
     case WatchListsActionType.WATCHLISTS_on_delete_group_SUCCESS:
-      return { ...endChange(storeSaved(state, action.payload)), isGroupRemoveLoading: false };
+      return { ...endTickerChange(state, action.payload), isGroupRemoveLoading: false };
     case WatchListsActionType.WATCH_LISTS_on_delete_group_FAILURE:
-      return { ...failChange(state), isGroupRemoveLoading: false };
+      return { ...endTickerChange(state), isGroupRemoveLoading: false };
 
     case WatchListsActionType.WATCH_LISTS_on_collapsed_group_REQUEST: {
       if (!currentWatchlist?.id) return state;

@@ -73,7 +73,7 @@ export const buildMoveData = (rows: readonly EditTickersRow[]) => {
 export const getPlace = (rows: readonly EditTickersRow[], ULX: ULX, watchlist: Watchlist) => {
   const order = getCustomWatchlistTickerGroup(watchlist.groups)?.ULXsOrder ?? [];
   const getPosition = (other: ULX) => Math.max(order.indexOf(other), 0);
-  // A list that was built while changes waited may show a ticker that has gone since.
+  // Until it is built anew, the list may show a ticker whose addition has failed.
   const held = new Set([ULX, ...watchlist.ULXs]);
   const { groups } = buildMoveData(rows.filter(row => !isTicker(row) || held.has(row.id)));
   const section = groups.find(({ tickers }) => tickers.includes(ULX));

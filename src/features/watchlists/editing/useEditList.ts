@@ -2,46 +2,26 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getFailedChanges, getHasWaitingChanges } from '../watchlistsSelectors';
 
-interface ListState<List> {
-  list: List;
-  /** Whether it is built anew when no change waits any more. */
-  due: 'no' | 'unlessEdited' | 'yes';
-  failedChanges: number;
-}
-
 /**
  * What an edit segment shows. It runs ahead of the saves and keeps what was removed, so it does not
- * follow the store: it is built anew only when it was built too early, or a save has failed.
+ * follow the store. If it was built while changes waited, or a save has failed, it is built anew
+ * once no change waits; an edited list only if it does not show what is stored.
  */
-export const useEditList = <List>(
-  build: () => List,
-  /** Whether the list shows what is stored, although a save has failed. */
-  isIntact: (list: List) => boolean = () => false,
-) => {
+export const useEditList = <List>(build: () => List, showsStored: (list: List) => boolean) => {
   const hasWaitingChanges = useSelector(getHasWaitingChanges);
   const failedChanges = useSelector(getFailedChanges);
-  const start = (due: ListState<List>['due']): ListState<List> => ({
-    list: build(),
-    due: hasWaitingChanges ? due : 'no',
-    failedChanges,
-  });
-  const [state, setState] = useState(() => start('unlessEdited'));
+  const now = { isEarly: hasWaitingChanges, failedChanges };
+  const start = () => ({ ...now, list: build(), isEdited: false });
+  const [state, setState] = useState(start);
 
-  if (!hasWaitingChanges && (state.due !== 'no' || state.failedChanges !== failedChanges)) {
-    setState(
-      state.due === 'no' && isIntact(state.list) ? { ...state, failedChanges } : start('no'),
-    );
+  if (!hasWaitingChanges && (state.isEarly || state.failedChanges !== failedChanges)) {
+    setState(state.isEdited && showsStored(state.list) ? { ...state, ...now } : start());
   }
 
   return {
     list: state.list,
     edit: (change: (list: List) => List) =>
-      setState(current => ({
-        ...current,
-        list: change(current.list),
-        due: current.due === 'yes' ? 'yes' : 'no',
-      })),
-    /** Now, and once more when the changes that wait have ended. */
-    rebuild: () => setState(start('yes')),
+      setState(current => ({ ...current, list: change(current.list), isEdited: true })),
+    rebuild: () => setState(start()),
   };
 };

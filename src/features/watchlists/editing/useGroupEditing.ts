@@ -86,7 +86,7 @@ export const useGroupEditing = (watchlist: Watchlist) => {
           getMoveWatchlistTickerRequest({
             sectionsOrder: getIds(getRows()).map(id => (id === row.id ? key : id)),
             key,
-            // The move would bring back a ticker whose removal still waited when the list was built.
+            // The move would bring back a ticker that has gone since the list was built.
             tickers: row.tickers.filter(ULX => saved.ULXs.includes(ULX)),
           }),
         );

@@ -1,11 +1,16 @@
-import { useDispatch, useSelector } from 'react-redux';
+import isEqual from 'fast-deep-equal';
+import { useDispatch } from 'react-redux';
 import { moveItem } from '../../../design/reorder/moveItem';
 import type { Watchlist } from '../../../services/watchlists';
-import { GROUP_CUSTOM_TICKERS_LIST_KEY } from '../getCustomWatchlistTickerGroup';
-import { dropTickerIdsToWatchlist, removeTickerIdsFromWatchlist } from '../watchlistModel';
-import { getHasWaitingChanges } from '../watchlistsSelectors';
-import { type TickerPlace, watchlistsActionCreators } from '../watchlistsSlice';
-import { type EditTickersRow, getPlace, getTickerLoadingData, isTicker } from './tickerRows';
+import { applyTickerChange } from '../tickerChanges';
+import { watchlistsActionCreators } from '../watchlistsSlice';
+import {
+  buildMoveData,
+  type EditTickersRow,
+  getPlace,
+  getTickerLoadingData,
+  isTicker,
+} from './tickerRows';
 import { useEditList } from './useEditList';
 
 const {
@@ -14,15 +19,6 @@ const {
   getDropWatchlistTickerRequest,
   getReAddWatchlistTickerRequest,
 } = watchlistsActionCreators;
-
-const put = (watchlist: Watchlist, { ULX, groupId, ULXsOrderInsertIndex }: TickerPlace) =>
-  dropTickerIdsToWatchlist({
-    watchlist,
-    groupKey: GROUP_CUSTOM_TICKERS_LIST_KEY,
-    sectionKey: groupId,
-    ULXs: [ULX],
-    ULXsOrderInsertIndex,
-  });
 
 const isOfTicker = (row: EditTickersRow, { id }: EditTickersRow) => isTicker(row) && row.id === id;
 
@@ -33,46 +29,40 @@ const keepOnly = (rows: readonly EditTickersRow[], kept: EditTickersRow) =>
     return isOfTicker(row, kept) ? [] : row;
   });
 
-/** The rows of the tickers segment, the first header among them, and what can be done to them. */
-export const useTickerEditing = (watchlist: Watchlist) => {
+/**
+ * The rows of the tickers segment, the first header among them, and what can be done to them.
+ * Places are counted in `expected`, which each request advances: see `getExpectedWatchlist`.
+ */
+export const useTickerEditing = (expected: Watchlist) => {
   const dispatch = useDispatch();
-  const hasWaitingChanges = useSelector(getHasWaitingChanges);
-  const { list, edit, rebuild } = useEditList(() => ({
-    rows: getTickerLoadingData(watchlist.ULXs, watchlist),
-    expected: watchlist,
-  }));
-  // The watchlist as the next request will find it when its turn comes.
-  const expected = hasWaitingChanges ? list.expected : watchlist;
+  const build = () => getTickerLoadingData(expected.ULXs, expected);
+  const { list, edit, rebuild } = useEditList(build, rows =>
+    isEqual(buildMoveData(rows), buildMoveData(build())),
+  );
 
   const remove = (ticker: EditTickersRow) => {
-    const ULXs = [ticker.id];
-    edit(() => ({
-      rows: list.rows.map(row => (isOfTicker(row, ticker) ? { ...row, deleted: true } : row)),
-      expected: removeTickerIdsFromWatchlist({ watchlist: expected, ULXs }),
-    }));
-    dispatch(getDeleteWatchlistTickerRequest({ ULXs }));
+    edit(rows => rows.map(row => (isOfTicker(row, ticker) ? { ...row, deleted: true } : row)));
+    dispatch(getDeleteWatchlistTickerRequest({ ULXs: [ticker.id] }));
   };
 
   const restore = (ticker: EditTickersRow) => {
-    const rows = keepOnly(list.rows, ticker);
+    const rows = keepOnly(list, ticker);
     const { groupId, ULX } = getPlace(rows, ticker.id, expected);
-    const added = put(expected, { groupId, ULX });
-    const place = getPlace(rows, ULX, added);
-    edit(() => ({ rows, expected: put(added, place) }));
+    const added = applyTickerChange(expected, { kind: 'place', groupId, ULX });
+    edit(() => rows);
     dispatch(getAddWatchlistTickerRequest({ groupId, ULX }));
-    dispatch(getReAddWatchlistTickerRequest(place));
+    dispatch(getReAddWatchlistTickerRequest(getPlace(rows, ULX, added)));
   };
 
   return {
-    rows: list.rows,
+    rows: list,
     rebuild,
     toggle: (ticker: EditTickersRow) => (ticker.deleted ? restore(ticker) : remove(ticker)),
     move: (from: number, to: number) => {
-      const ticker = list.rows[from];
-      const rows = keepOnly(moveItem(list.rows, from, to), ticker);
-      const place = getPlace(rows, ticker.id, expected);
-      edit(() => ({ rows, expected: put(expected, place) }));
-      dispatch(getDropWatchlistTickerRequest(place));
+      const ticker = list[from];
+      const rows = keepOnly(moveItem(list, from, to), ticker);
+      edit(() => rows);
+      dispatch(getDropWatchlistTickerRequest(getPlace(rows, ticker.id, expected)));
     },
   };
 };
