@@ -7,7 +7,13 @@ import {
   useRef,
   useState,
 } from 'react';
-import { type RefreshControlProps, type Role, View, type ViewStyle } from 'react-native';
+import {
+  type RefreshControlProps,
+  type Role,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable, { type SortableGridDragEndParams } from 'react-native-sortables';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
@@ -50,6 +56,9 @@ export interface ReorderListProps<Item> {
 const BATCH = 20;
 const LOOK_AHEAD = 300;
 
+/** How much wider a dragged row may get: with more, the edges of a tablet cut off its icons. */
+const MOST_GROWTH = 20;
+
 const ACTIVATION = {
   // A finger on a grip means nothing else, however fast it moves.
   grip: { customHandle: true, dragActivationDelay: 0, dragActivationFailOffset: Infinity },
@@ -75,6 +84,7 @@ export const ReorderList = <Item,>({
   role,
 }: ReorderListProps<Item>) => {
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
+  const { width } = useWindowDimensions();
   const guard = usePressGuard();
   useEffect(dropIdleShadows, []);
   const [count, setCount] = useState(BATCH);
@@ -137,7 +147,7 @@ export const ReorderList = <Item,>({
         <Sortable.Grid
           {...ACTIVATION[dragBy]}
           activeItemOpacity={0.8}
-          activeItemScale={activeScale}
+          activeItemScale={Math.min(activeScale, 1 + MOST_GROWTH / width)}
           columns={1}
           data={data}
           enableActiveItemSnap={false}
