@@ -1,10 +1,10 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { PrivateStackRoutes } from '../../core/navigation/routes';
 import { WatchlistsStructure } from '../../features/watchlists/adding/WatchlistsStructure';
-import { EditWatchlist } from '../../features/watchlists/editing/EditWatchlist';
 import { EditWatchlistGroup } from '../../features/watchlists/editing/EditWatchlistGroup';
 import { WatchlistSettings } from '../../features/watchlists/settings/WatchlistSettings';
 import { HomeTabsStack } from './HomeTabsStack';
+import { loadEditWatchlist } from './lazyScreens';
 import { NotBuiltYet } from './NotBuiltYet';
 import { modalScreenOptions } from './screenOptions';
 import { stackLayout } from './stackLayout';
@@ -21,7 +21,7 @@ export const PrivateStack = () => (
     <Stack.Screen name={PrivateStackRoutes.HomeTabsStack} component={HomeTabsStack} />
     <Stack.Group screenOptions={modalScreenOptions}>
       <Stack.Screen name={PrivateStackRoutes.WatchlistsStructure} component={WatchlistsStructure} />
-      <Stack.Screen name={PrivateStackRoutes.EditWatchlist} component={EditWatchlist} />
+      <Stack.Screen name={PrivateStackRoutes.EditWatchlist} getComponent={loadEditWatchlist} />
       <Stack.Screen name={PrivateStackRoutes.EditWatchlistGroup} component={EditWatchlistGroup} />
       <Stack.Screen name={PrivateStackRoutes.WatchlistSettings} component={WatchlistSettings} />
       <Stack.Screen name={PrivateStackRoutes.WatchlistNotifications} component={NotBuiltYet} />

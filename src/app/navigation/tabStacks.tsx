@@ -7,7 +7,6 @@ import {
   SearchStackRoutes,
   WatchlistsStackRoutes,
 } from '../../core/navigation/routes';
-import { DetailViewCurrentSelection } from '../../features/detail-view/columns/DetailViewCurrentSelection';
 import { DetailViewSettings } from '../../features/detail-view/settings/DetailViewSettings';
 import { DetailView } from '../../features/detail-view/table/DetailView';
 import { Markets } from '../../features/markets/Markets';
@@ -17,7 +16,7 @@ import { News } from '../../features/news/News';
 import { SelectGroup } from '../../features/news/SelectGroup';
 import { Search } from '../../features/search/Search';
 import { WatchLists } from '../../features/watchlists/list/WatchLists';
-import { SelectWatchlist } from '../../features/watchlists/picker/SelectWatchlist';
+import { loadDetailViewCurrentSelection, loadSelectWatchlist } from './lazyScreens';
 import { stackLayout } from './stackLayout';
 
 /* One stack for each bottom tab, each with a history of its own. */
@@ -74,7 +73,7 @@ export const WatchlistsStack = () => (
     screenOptions={screenOptions}
   >
     <Stack.Screen name={WatchlistsStackRoutes.Watchlists} component={WatchLists} />
-    <Stack.Screen name={WatchlistsStackRoutes.SelectWatchlist} component={SelectWatchlist} />
+    <Stack.Screen name={WatchlistsStackRoutes.SelectWatchlist} getComponent={loadSelectWatchlist} />
     <Stack.Screen
       name={WatchlistsStackRoutes.DetailView}
       component={DetailView}
@@ -83,7 +82,7 @@ export const WatchlistsStack = () => (
     <Stack.Screen name={WatchlistsStackRoutes.DetailViewSettings} component={DetailViewSettings} />
     <Stack.Screen
       name={WatchlistsStackRoutes.DetailViewCurrentSelection}
-      component={DetailViewCurrentSelection}
+      getComponent={loadDetailViewCurrentSelection}
     />
   </Stack.Navigator>
 );
