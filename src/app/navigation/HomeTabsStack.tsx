@@ -9,6 +9,7 @@ import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
 import { Catalogue } from './Catalogue';
 import { Menu } from './Menu';
+import { loadSecurityAnalysis } from './lazyScreens';
 import { NotBuiltYet } from './NotBuiltYet';
 import { stackLayout } from './stackLayout';
 import { TabsStack } from './TabsStack';
@@ -18,12 +19,6 @@ type HomeTabsStackParams = Record<ValueOf<typeof HomeTabsStackRoutes>, object | 
 };
 
 const Stack = createStackNavigator<HomeTabsStackParams>();
-
-/** Its tables and their keys are loaded when it is first opened, not while the app starts. */
-const loadSecurityAnalysis = () =>
-  (
-    require('../../features/security/SecurityAnalysis') as typeof import('../../features/security/SecurityAnalysis')
-  ).SecurityAnalysis;
 
 /** The tabs, and the screens that cover them. After a sign-up the onboarding comes first. */
 export const HomeTabsStack = () => {

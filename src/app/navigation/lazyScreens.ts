@@ -14,3 +14,8 @@ export const loadDetailViewCurrentSelection = () =>
   (
     require('../../features/detail-view/columns/DetailViewCurrentSelection') as typeof import('../../features/detail-view/columns/DetailViewCurrentSelection')
   ).DetailViewCurrentSelection;
+
+export const loadSecurityAnalysis = () =>
+  (
+    require('../../features/security/SecurityAnalysis') as typeof import('../../features/security/SecurityAnalysis')
+  ).SecurityAnalysis;
