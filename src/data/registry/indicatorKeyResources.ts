@@ -89,26 +89,31 @@ const growth = (key: string, last: KeyResourceInput, base: KeyResourceInput) =>
 export const cagrKeyResources = () =>
   (
     [
-      [CagrDataKey, CommonMarketPriceKeysEnum.LAST_PRICE],
-      [HistoricalCagrDataKey, CommonPriceKeysEnum.LAST_PRICE_HISTORICAL],
+      // Quotes move only the plain last price, which needs no adjustment.
+      [CagrDataKey, CommonMarketPriceKeysEnum.LAST_PRICE, CommonMarketPriceKeysEnum.LAST_PRICE],
+      [
+        HistoricalCagrDataKey,
+        CommonPriceKeysEnum.LAST_PRICE_HISTORICAL,
+        getAdjDataKeyItem(CommonPriceKeysEnum.LAST_PRICE_HISTORICAL),
+      ],
     ] as const
-  ).flatMap(([keys, last]) => [
+  ).flatMap(([keys, last, adjustedLast]) => [
     growth(keys.PRICE_RETURN_CAGR_3Y, last, CommonPriceKeysEnum.CLOSE_PRICE_3Y),
     growth(keys.PRICE_RETURN_CAGR_5Y, last, CommonPriceKeysEnum.CLOSE_PRICE_5Y),
     growth(keys.PRICE_RETURN_CAGR_10Y, last, CommonPriceKeysEnum.CLOSE_PRICE_10Y),
     growth(
       keys.TOTAL_RETURN_CAGR_3Y,
-      getAdjDataKeyItem(last),
+      adjustedLast,
       getAdjDataKeyItem(CommonPriceKeysEnum.CLOSE_PRICE_3Y),
     ),
     growth(
       keys.TOTAL_RETURN_CAGR_5Y,
-      getAdjDataKeyItem(last),
+      adjustedLast,
       getAdjDataKeyItem(CommonPriceKeysEnum.CLOSE_PRICE_5Y),
     ),
     growth(
       keys.TOTAL_RETURN_CAGR_10Y,
-      getAdjDataKeyItem(last),
+      adjustedLast,
       getAdjDataKeyItem(CommonPriceKeysEnum.CLOSE_PRICE_10Y),
     ),
   ]);
