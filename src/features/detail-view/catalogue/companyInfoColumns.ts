@@ -13,15 +13,11 @@ import {
   UlmDataCategory,
 } from '../../../data/records/categories';
 import { labelPair } from '../../../data/records/periodLabels';
-import {
-  createRecordBuilder,
-  onlyColumn,
-  periodOption,
-  tablePart,
-} from '../../../data/records/recordBuilders';
+import { createRecordBuilder } from '../../../data/records/recordBuilders';
 import { LdeCellType as Cell, UlmDataTableWidth as Width } from '../../../data/records/tableCells';
 import { UlmDataFavoriteId as Id } from '../../../data/records/UlmDataFavoriteId';
 import type { UlmDataRecord } from '../../../data/records/UlmDataRecord';
+import { columnOption, singleColumn } from './columnOptions';
 import { capitalized, text } from './columnTexts';
 
 const security = createRecordBuilder({
@@ -54,7 +50,7 @@ export const companyInfoColumns: readonly UlmDataRecord[] = [
     Id.SECURITY_NAME,
     'Security Name',
     'Name',
-    onlyColumn(CommonDataKey.NAME, null, Cell.STRING_DEFAULT_CELL, {
+    singleColumn(CommonDataKey.NAME, null, Cell.STRING_DEFAULT_CELL, {
       width: Width.extended,
       alignment: LdeAlignment.LEFT,
     }),
@@ -64,7 +60,7 @@ export const companyInfoColumns: readonly UlmDataRecord[] = [
     Id.EQUITY_SECTOR,
     text('sector'),
     text('sector'),
-    onlyColumn(CommonDataKey.SECTOR, null, Cell.STRING_DEFAULT_CELL),
+    singleColumn(CommonDataKey.SECTOR, null, Cell.STRING_DEFAULT_CELL),
     {
       isPopular: true,
       searchKeywords: [
@@ -80,7 +76,7 @@ export const companyInfoColumns: readonly UlmDataRecord[] = [
     Id.EQUITY_INDUSTRY,
     text('industry'),
     text('industry'),
-    onlyColumn(CommonDataKey.INDUSTRY, null, Cell.STRING_DEFAULT_CELL),
+    singleColumn(CommonDataKey.INDUSTRY, null, Cell.STRING_DEFAULT_CELL),
     {
       isPopular: true,
       searchKeywords: [
@@ -97,10 +93,11 @@ export const companyInfoColumns: readonly UlmDataRecord[] = [
     text('next_earnings_date'),
     text('next_earnings'),
     [
-      periodOption(
+      columnOption(
         labelPair(text('reported_date'), capitalized('date')),
+        CommonDataKey.NEXT_EARNINGS_DATE,
         null,
-        tablePart(CommonDataKey.NEXT_EARNINGS_DATE, Cell.REPORT_DATE_CELL),
+        Cell.REPORT_DATE_CELL,
       ),
     ],
     {
@@ -118,7 +115,7 @@ export const companyInfoColumns: readonly UlmDataRecord[] = [
     Id.MARKET_CAP,
     text('market_capitalization'),
     text('market_cap'),
-    onlyColumn(LiveKey.MARKET_CAP_LIVE, Format.currency),
+    singleColumn(LiveKey.MARKET_CAP_LIVE, Format.currency),
     {
       isPopular: true,
       searchKeywords: [
@@ -135,14 +132,14 @@ export const companyInfoColumns: readonly UlmDataRecord[] = [
     Id.ENTERPRISE_VALUE,
     text('enterprise_value_ev'),
     text('enterprise_value'),
-    onlyColumn(LiveKey.EV_LIVE, Format.currency),
+    singleColumn(LiveKey.EV_LIVE, Format.currency),
     { isPopular: false, searchKeywords: [text('enterprise_value'), text('ev'), text('tev')] },
   ),
   rating(
     Id.EST_AR_AVG_NO,
     text('average_analyst_ratings'),
     text('analyst_ratings'),
-    onlyColumn(EstimateKey.EST_AR_AVG_NO, Format.price2D),
+    singleColumn(EstimateKey.EST_AR_AVG_NO, Format.price2D),
     {
       searchKeywords: [
         text('average'),
@@ -161,10 +158,11 @@ export const companyInfoColumns: readonly UlmDataRecord[] = [
     text('short_interest'),
     text('short_int'),
     [
-      periodOption(
+      columnOption(
         labelPair(text('percents_of_shares_outstanding'), '%'),
+        RatioFinancialKeysEnum.SIP,
         Format.percentage2D,
-        tablePart(RatioFinancialKeysEnum.SIP, Cell.VALUE_CIQ_CELL),
+        Cell.VALUE_CIQ_CELL,
       ),
     ],
     {

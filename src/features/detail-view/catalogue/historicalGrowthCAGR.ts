@@ -7,8 +7,9 @@ import {
   UlmDataCategory,
 } from '../../../data/records/categories';
 import { labelPair } from '../../../data/records/periodLabels';
-import { createRecordBuilder, periodOption, tablePart } from '../../../data/records/recordBuilders';
+import { createRecordBuilder } from '../../../data/records/recordBuilders';
 import type { UlmDataRecord } from '../../../data/records/UlmDataRecord';
+import { columnOption } from './columnOptions';
 import { text } from './columnTexts';
 
 const record = createRecordBuilder({
@@ -29,10 +30,10 @@ const BASES = [
 const horizons = (keys: readonly string[]) =>
   HORIZONS.flatMap((years, index) =>
     BASES.map(([period, label, shortLabel]) =>
-      periodOption(
+      columnOption(
         labelPair(`${years}Y CAGR ${label}`, `${years}Y ${shortLabel}`),
+        getDataPeriodAliasKey(keys[index], period),
         Format.percentage2D,
-        tablePart(getDataPeriodAliasKey(keys[index], period)),
       ),
     ),
   );

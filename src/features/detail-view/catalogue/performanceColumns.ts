@@ -11,12 +11,12 @@ import {
   PRICE_RETURN_DATA_ITEMS,
   TOTAL_RETURN_DATA_ITEMS,
 } from '../../../data/records/market/performanceDataItems';
-import { createPerformancePeriodOptions } from '../../../data/records/market/performancePeriodOptions';
-import { getTimeFrameShortLabel } from '../../../data/records/periodLabels';
+import { getTimeFrameShortLabel, labelPair } from '../../../data/records/periodLabels';
 import { createRecordBuilder } from '../../../data/records/recordBuilders';
 import { LdeCellType as Cell } from '../../../data/records/tableCells';
 import { UlmDataFavoriteId as Id } from '../../../data/records/UlmDataFavoriteId';
 import type { UlmDataRecord } from '../../../data/records/UlmDataRecord';
+import { columnOption } from './columnOptions';
 import { text } from './columnTexts';
 
 const record = createRecordBuilder({
@@ -31,14 +31,24 @@ const PERIODS = [
   '2023', '2022', '2021', '2020', '2019', '2018',
 ];
 
-const options = (items: readonly PerformanceDataItem[]) =>
-  createPerformancePeriodOptions(items, Cell.VALUE_CHG_PCT_CELL, Format.percentage2D_adj);
+/** A column for each key, named by its time frame alone. */
+const periods = (keys: readonly string[]) =>
+  keys.map(key => {
+    const label = getTimeFrameShortLabel(key);
+    return columnOption(
+      labelPair(label, label),
+      key,
+      Format.percentage2D_adj,
+      Cell.VALUE_CHG_PCT_CELL,
+    );
+  });
 
 const returns = (items: readonly PerformanceDataItem[]) =>
-  options(items.filter(({ resourceKey }) => PERIODS.includes(getTimeFrameShortLabel(resourceKey))));
-
-const annualReturns = (keys: readonly string[]) =>
-  options(keys.map(resourceKey => ({ resourceKey, startLabel: `${text('annualized')} CAGR %` })));
+  periods(
+    items
+      .map(({ resourceKey }) => resourceKey)
+      .filter(key => PERIODS.includes(getTimeFrameShortLabel(key))),
+  );
 
 const ANNUAL_RETURN_KEYWORDS = [
   text('price'),
@@ -89,7 +99,7 @@ export const performanceColumns: readonly UlmDataRecord[] = [
     Id.PRICE_RETURN_CAGR,
     `${text('price_change')} % CAGR`,
     `${text('price_chg')} %, ${text('annual')}`,
-    annualReturns([
+    periods([
       CagrDataKey.PRICE_RETURN_CAGR_3Y,
       CagrDataKey.PRICE_RETURN_CAGR_5Y,
       CagrDataKey.PRICE_RETURN_CAGR_10Y,
@@ -100,7 +110,7 @@ export const performanceColumns: readonly UlmDataRecord[] = [
     Id.TOTAL_RETURN_CAGR,
     `${text('total_return')} % CAGR`,
     `${text('tot_return')} %, ${text('annual')}`,
-    annualReturns([
+    periods([
       CagrDataKey.TOTAL_RETURN_CAGR_3Y,
       CagrDataKey.TOTAL_RETURN_CAGR_5Y,
       CagrDataKey.TOTAL_RETURN_CAGR_10Y,

@@ -8,11 +8,12 @@ import {
   TRADED_CATEGORIES,
   UlmDataCategory,
 } from '../../../data/records/categories';
-import { createRecordBuilder, onlyColumn } from '../../../data/records/recordBuilders';
+import { createRecordBuilder } from '../../../data/records/recordBuilders';
 import { LdeCellType as Cell } from '../../../data/records/tableCells';
 import { UlmDataFavoriteId as Id } from '../../../data/records/UlmDataFavoriteId';
 import type { UlmDataRecord } from '../../../data/records/UlmDataRecord';
 import { RangeStatsDataKey } from '../../../data/registry/RangeStatsDataKey';
+import { singleColumn } from './columnOptions';
 import { capitalized, text } from './columnTexts';
 
 const basic = createRecordBuilder({
@@ -51,7 +52,7 @@ export const priceColumns: readonly UlmDataRecord[] = [
     Id.LAST_PRICE,
     text('last_price'),
     'Last Price',
-    onlyColumn(CommonDataKey.LAST_PRICE, Format.price2D, Cell.VALUE_PRICE_CELL),
+    singleColumn(CommonDataKey.LAST_PRICE, Format.price2D, Cell.VALUE_PRICE_CELL),
     {
       isPopular: true,
       searchKeywords: [
@@ -68,7 +69,7 @@ export const priceColumns: readonly UlmDataRecord[] = [
     Id.PRICE_CHANGE_PCT_1D,
     `1-${text('day_price_change')} %`,
     `1-${text('day')} %`,
-    onlyColumn(CommonDataKey.TODAY_CHANGE_PCT, Format.percentage2D_adj, Cell.VALUE_CHG_PCT_CELL),
+    singleColumn(CommonDataKey.TODAY_CHANGE_PCT, Format.percentage2D_adj, Cell.VALUE_CHG_PCT_CELL),
     {
       isPopular: false,
       searchKeywords: [
@@ -87,7 +88,7 @@ export const priceColumns: readonly UlmDataRecord[] = [
     Id.VOLUME,
     text('volume'),
     `${text('volume')} (${text('shrs')})`,
-    onlyColumn(CommonDataKey.VOLUME, Format.integer, Cell.VALUE_CIQ_CELL),
+    singleColumn(CommonDataKey.VOLUME, Format.integer, Cell.VALUE_CIQ_CELL),
     {
       availableAssetCategories: TRADED_CATEGORIES,
       isPopular: true,
@@ -98,7 +99,7 @@ export const priceColumns: readonly UlmDataRecord[] = [
     Id.VOLUME_RELATIVE,
     text('relative_volume'),
     text('rel_volume'),
-    onlyColumn(CommonDataKey.RELATIVE_VOLUME, Format.multiple, Cell.VALUE_CIQ_CELL),
+    singleColumn(CommonDataKey.RELATIVE_VOLUME, Format.multiple, Cell.VALUE_CIQ_CELL),
     {
       availableAssetCategories: TRADED_CATEGORIES,
       isPopular: true,
@@ -109,21 +110,21 @@ export const priceColumns: readonly UlmDataRecord[] = [
     RangeStatsDataKey.HIGH_52W_VALUE,
     `52-${text('week_high')}`,
     `52W ${text('high')}`,
-    onlyColumn(RangeStatsDataKey.HIGH_52W_VALUE, Format.price2D, Cell.VALUE_PRICE_CELL),
+    singleColumn(RangeStatsDataKey.HIGH_52W_VALUE, Format.price2D, Cell.VALUE_PRICE_CELL),
     { isPopular: true, searchKeywords: [] },
   ),
   range(
     RangeStatsDataKey.LOW_52W_VALUE,
     `52-${text('week_low')}`,
     `52W ${text('low')}`,
-    onlyColumn(RangeStatsDataKey.LOW_52W_VALUE, Format.price2D, Cell.VALUE_PRICE_CELL),
+    singleColumn(RangeStatsDataKey.LOW_52W_VALUE, Format.price2D, Cell.VALUE_PRICE_CELL),
     { isPopular: true, searchKeywords: [] },
   ),
   range(
     RangeStatsDataKey.HIGH_52W_DIFFERENCE_PCT,
     `${text('below')} 52-${text('week_high')} %`,
     `${text('below')} 52W ${text('high')} %`,
-    onlyColumn(
+    singleColumn(
       RangeStatsDataKey.HIGH_52W_DIFFERENCE_PCT,
       Format.percentage2D_adj,
       Cell.VALUE_CHG_PCT_CELL,
@@ -134,7 +135,7 @@ export const priceColumns: readonly UlmDataRecord[] = [
     RangeStatsDataKey.LOW_52W_DIFFERENCE_PCT,
     `${text('above')} 52-${text('week_low')} %`,
     `${text('above')} 52W ${text('low')} %`,
-    onlyColumn(
+    singleColumn(
       RangeStatsDataKey.LOW_52W_DIFFERENCE_PCT,
       Format.percentage2D_adj,
       Cell.VALUE_CHG_PCT_CELL,
@@ -145,14 +146,14 @@ export const priceColumns: readonly UlmDataRecord[] = [
     Id.POST_MARKET_PRICE,
     text('post_market_price'),
     text('post_mkt_price'),
-    onlyColumn(MarketKey.POST_PRICE, null, Cell.VALUE_PRICE_CELL),
+    singleColumn(MarketKey.POST_PRICE, null, Cell.VALUE_PRICE_CELL),
     { searchKeywords: POST_MARKET_KEYWORDS, isPopular: false },
   ),
   extended(
     Id.POST_MARKET_CHANGE_PCT,
     `${text('post_market_price')} % ${capitalized('change')}`,
     `${text('post_mkt')} % ${text('chg')}`,
-    onlyColumn(
+    singleColumn(
       PriceCalcDataKey.POST_MARKET_CHG_PRICE_PCT,
       Format.percentage2D_adj,
       Cell.VALUE_CHG_PCT_CELL,
@@ -163,21 +164,21 @@ export const priceColumns: readonly UlmDataRecord[] = [
     Id.POST_MARKET_CHANGE,
     text('post_market_price_change'),
     text('post_mkt_chg'),
-    onlyColumn(PriceCalcDataKey.POST_MARKET_CHG_PRICE, null, Cell.VALUE_CHG_CELL),
+    singleColumn(PriceCalcDataKey.POST_MARKET_CHG_PRICE, null, Cell.VALUE_CHG_CELL),
     { searchKeywords: POST_MARKET_KEYWORDS, isPopular: false },
   ),
   extended(
     Id.PRE_MARKET_PRICE,
     text('pre_market_price'),
     text('pre_mkt_price'),
-    onlyColumn(MarketKey.PRE_PRICE, null, Cell.VALUE_PRICE_CELL),
+    singleColumn(MarketKey.PRE_PRICE, null, Cell.VALUE_PRICE_CELL),
     { searchKeywords: PRE_MARKET_KEYWORDS, isPopular: false },
   ),
   extended(
     Id.PRE_MARKET_CHANGE_PCT,
     `${text('pre_market_price')} % ${capitalized('change')}`,
     `${text('pre_mkt')} % ${text('chg')}`,
-    onlyColumn(
+    singleColumn(
       PriceCalcDataKey.PRE_MARKET_CHG_PRICE_PCT,
       Format.percentage2D_adj,
       Cell.VALUE_CHG_PCT_CELL,
@@ -188,7 +189,7 @@ export const priceColumns: readonly UlmDataRecord[] = [
     Id.PRE_MARKET_CHANGE,
     text('pre_market_price_change'),
     text('pre_mkt_chg'),
-    onlyColumn(PriceCalcDataKey.PRE_MARKET_CHG_PRICE, null, Cell.VALUE_CHG_CELL),
+    singleColumn(PriceCalcDataKey.PRE_MARKET_CHG_PRICE, null, Cell.VALUE_CHG_CELL),
     { searchKeywords: PRE_MARKET_KEYWORDS, isPopular: false },
   ),
 ];

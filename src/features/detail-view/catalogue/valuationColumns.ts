@@ -1,4 +1,5 @@
 import { Category } from '../../../core/category';
+import { LdeAlignment } from '../../../core/dataModel';
 import { LiveValuationMetricsDataKey as LiveKey } from '../../../data/keys/LiveValuationMetricsDataKey';
 import { ValueFormatTemplates as Format } from '../../../data/keys/ValueFormatTemplates';
 import {
@@ -11,9 +12,11 @@ import {
   type PeriodLabelPair,
   UlmPeriodLabels,
 } from '../../../data/records/periodLabels';
-import { createRecordBuilder, periodOption, tablePart } from '../../../data/records/recordBuilders';
+import { createRecordBuilder } from '../../../data/records/recordBuilders';
+import { LdeCellType, UlmDataTableWidth } from '../../../data/records/tableCells';
 import { UlmDataFavoriteId as Id } from '../../../data/records/UlmDataFavoriteId';
 import type { UlmDataRecord } from '../../../data/records/UlmDataRecord';
+import { columnOption } from './columnOptions';
 import { text } from './columnTexts';
 
 const record = createRecordBuilder({
@@ -26,7 +29,13 @@ const LTM = labelPair('', 'LTM');
 const NTM = labelPair('', 'NTM');
 
 const options = (valueFormat: string, ...periods: (readonly [PeriodLabelPair, string])[]) =>
-  periods.map(([labels, key]) => periodOption(labels, valueFormat, tablePart(key)));
+  periods.map(([labels, key]) => columnOption(labels, key, valueFormat));
+
+const dividendYield = (labels: PeriodLabelPair, key: string) =>
+  columnOption(labels, key, Format.percentage2D, LdeCellType.VALUE_CIQ_CELL, {
+    width: UlmDataTableWidth.default,
+    alignment: LdeAlignment.RIGHT,
+  });
 
 export const valuationColumns: readonly UlmDataRecord[] = [
   record(
@@ -158,12 +167,11 @@ export const valuationColumns: readonly UlmDataRecord[] = [
     Id.DIVIDEND_YIELD,
     text('div_yield'),
     text('div_yield'),
-    options(
-      Format.percentage2D,
-      [UlmPeriodLabels.INDICATED, LiveKey.DIVIDEND_YIELD_INDICATED_LIVE],
-      [UlmPeriodLabels.LTM_PERIOD_ENDED, LiveKey.DPS_LTM_YIELD],
-      [UlmPeriodLabels.NTM, LiveKey.DIVIDEND_YIELD_NTM_LIVE],
-    ),
+    [
+      dividendYield(UlmPeriodLabels.INDICATED, LiveKey.DIVIDEND_YIELD_INDICATED_LIVE),
+      dividendYield(UlmPeriodLabels.LTM_PERIOD_ENDED, LiveKey.DPS_LTM_YIELD),
+      dividendYield(UlmPeriodLabels.NTM, LiveKey.DIVIDEND_YIELD_NTM_LIVE),
+    ],
     {
       yLabel: text('div_yield'),
       isPopular: true,
