@@ -33,7 +33,8 @@ const styles = StyleSheet.create({
   atStart: { paddingLeft: DETAIL_VIEW_CELL_PADDING },
   atEnd: { justifyContent: 'flex-end' },
   label: { flexShrink: 1 },
-  icon: { paddingBottom: 3 },
+  // Large enough to tell up from down, without taking room from the label.
+  icon: { marginBottom: 3, transform: [{ scale: 1.25 }] },
   line: { right: 0 },
 });
 

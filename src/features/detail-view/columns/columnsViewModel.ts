@@ -1,16 +1,13 @@
 import { createSelector } from 'reselect';
-import { getWatchlists, type RootState } from '../../../core/app/rootState';
-import type { UlmDataSourceSubItem } from '../catalogue/dataSourceItems';
-import { getCurrentColumnsConfig } from '../getCurrentColumnsConfig';
-
-const NO_COLUMNS: readonly UlmDataSourceSubItem[] = [];
+import {
+  getColumns,
+  getCurrentWatchlistId,
+  getWatchlistColumnsConfig,
+} from '../columnsConfigSelectors';
 
 export const getViewModel = createSelector(
-  [
-    (state: RootState) => getWatchlists(state).currentWatchlist?.id ?? '',
-    (state: RootState) => getCurrentColumnsConfig(state)?.columns ?? NO_COLUMNS,
-  ],
-  (currentWatchlistsId, watchlistColumns) => ({ currentWatchlistsId, watchlistColumns }),
+  [getCurrentWatchlistId, getWatchlistColumnsConfig],
+  (id, config) => ({ currentWatchlistsId: id ?? '', watchlistColumns: getColumns(config) }),
 );
 
 export type ColumnsViewModel = ReturnType<typeof getViewModel>;

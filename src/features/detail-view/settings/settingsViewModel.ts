@@ -1,10 +1,9 @@
 import { createSelector } from 'reselect';
-import { getWatchlists, type RootState } from '../../../core/app/rootState';
-import { getCurrentColumnsConfig } from '../getCurrentColumnsConfig';
+import { getCurrentWatchlistId, getWatchlistColumnsConfig } from '../columnsConfigSelectors';
 
 /** Of the settings screen and its sheet. No currency while the watchlist has no configuration. */
 export const getViewModel = createSelector(
-  [(state: RootState) => getWatchlists(state).currentWatchlist?.id, getCurrentColumnsConfig],
+  [getCurrentWatchlistId, getWatchlistColumnsConfig],
   (currentWatchlistId, config) => ({
     currentWatchlistId,
     currency: config?.currency,

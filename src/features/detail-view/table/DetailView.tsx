@@ -13,7 +13,7 @@ import type { ThemeColors } from '../../../design/theme/colors';
 import { SearchTickersSlideUp } from '../../watchlists/adding/SearchTickersSlideUp';
 import { useAddTickerSlideUp } from '../../watchlists/adding/useAddTickerSlideUp';
 import { getCurrentWatchlist } from '../../watchlists/watchlistsSelectors';
-import { getCurrentColumnsConfig } from '../getCurrentColumnsConfig';
+import { getWatchlistColumnsConfig } from '../columnsConfigSelectors';
 import { watchlistsColumnsConfigActionCreators as actions } from '../watchlistsColumnsConfigSlice';
 import { DetailViewTable } from './DetailViewTable';
 
@@ -32,7 +32,7 @@ export const DetailView = () => {
   const dispatch = useDispatch();
   const watchlist = useSelector(getCurrentWatchlist);
   const structure = useSelector(getStructure);
-  const config = useSelector(getCurrentColumnsConfig);
+  const config = useSelector(getWatchlistColumnsConfig);
   const [isAdding, showSheet, hideSheet, groupId] = useAddTickerSlideUp();
 
   useScreenHeader({

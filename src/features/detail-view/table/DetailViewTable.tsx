@@ -3,12 +3,10 @@ import { useTranslation } from 'react-i18next';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Platform,
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
-  type ViewStyle,
 } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { animateLayout } from '../../../core/animateLayout';
@@ -23,6 +21,7 @@ import {
 import { DetailViewHeaderList } from './DetailViewHeaderList';
 import { DetailViewSectionHeader } from './DetailViewSectionHeader';
 import { DetailViewSectionsItem } from './DetailViewSectionsItem';
+import { PinnedSections } from './PinnedSections';
 import { useSharedOffset } from './SidewaysList';
 import { EMPTY_SECTION_HEIGHT, layOutSections, SCROLL_STEP, showsEmptyNotice } from './tableLayout';
 import { useDetailViewData } from './useDetailViewData';
@@ -33,8 +32,6 @@ interface DetailViewTableProps {
 }
 
 const styles = StyleSheet.create({
-  // A browser would scroll along with a row that the sort has moved.
-  list: { flex: 1, ...(Platform.OS === 'web' && ({ overflowAnchor: 'none' } as ViewStyle)) },
   empty: { height: EMPTY_SECTION_HEIGHT, justifyContent: 'center', overflow: 'hidden' },
 });
 
@@ -76,7 +73,7 @@ export const DetailViewTable = ({ watchlist, config }: DetailViewTableProps) => 
   return (
     <>
       <DetailViewHeaderList config={config} offset={offset} width={width} />
-      <ScrollView
+      <PinnedSections
         ref={list}
         bounces={false}
         onContentSizeChange={contentWidth => contentWidth > 0 && setWidth(contentWidth)}
@@ -86,37 +83,34 @@ export const DetailViewTable = ({ watchlist, config }: DetailViewTableProps) => 
         onScroll={handleScroll}
         overScrollMode="never"
         scrollEventThrottle={16}
-        stickyHeaderIndices={layout.map((_, position) => 2 * position)}
-        style={styles.list}
-        testID="detail-view-sections"
-      >
-        {layout.flatMap(({ section, rowCount, start, end }) => [
-          <DetailViewSectionHeader
-            key={`header-${section.id}`}
-            id={section.id}
-            isCollapsed={section.isCollapsed}
-            onToggle={toggle}
-            title={section.title}
-          />,
-          rowCount > 0 ? (
-            <DetailViewSectionsItem
-              key={`rows-${section.id}`}
-              end={end}
-              item={section.columns}
-              itemId={section.id}
-              offset={offset}
-              start={start}
+        sections={layout.map(({ section, rowCount, start, end }) => ({
+          id: section.id,
+          header: (
+            <DetailViewSectionHeader
+              id={section.id}
+              isCollapsed={section.isCollapsed}
+              onToggle={toggle}
+              title={section.title}
             />
-          ) : (
-            // Also when there is nothing in it: the headers are pinned by their positions.
-            <View key={`blank-${section.id}`} style={showsEmptyNotice(section) && styles.empty}>
-              {showsEmptyNotice(section) && (
-                <SecurityGroupEmpty message={t('watchlists:empty_group_title')} />
-              )}
-            </View>
           ),
-        ])}
-      </ScrollView>
+          body: showsEmptyNotice(section) ? (
+            <View style={styles.empty}>
+              <SecurityGroupEmpty message={t('watchlists:empty_group_title')} />
+            </View>
+          ) : (
+            rowCount > 0 && (
+              <DetailViewSectionsItem
+                end={end}
+                item={section.columns}
+                itemId={section.id}
+                offset={offset}
+                start={start}
+              />
+            )
+          ),
+        }))}
+        testID="detail-view-sections"
+      />
     </>
   );
 };

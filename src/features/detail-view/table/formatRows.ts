@@ -97,3 +97,16 @@ export const createRowFormatter = (
     return cells;
   };
 };
+
+/** The cells of these securities, in their order. One that has no row yet is left out. */
+export const getDataWithFormattingMetaData = (
+  securities: readonly { id: ULX; format: ReturnType<typeof createRowFormatter> }[],
+  rowsById: ReadonlyMap<ULX, UlmDataRow>,
+) => {
+  const formatted: FormattedRow[] = [];
+  for (const { id, format } of securities) {
+    const row = rowsById.get(id);
+    if (row) formatted.push(format(row));
+  }
+  return formatted;
+};

@@ -1,3 +1,4 @@
+import type { ULX } from '../../../core/types';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import type { LiveKeysRequest } from '../../../design/fetch/useFetchLiveKeys';
 import type { Watchlist } from '../../../services/watchlists';
@@ -6,13 +7,24 @@ import type { DetailViewColumn } from '../cells/cellItem';
 import type { WatchlistColumnsConfig } from '../watchlistsColumnsConfigSlice';
 import {
   type Categories,
+  type ColumnFormat,
   createPlaceholder,
   createRowFormatter,
   type FormattedRow,
   getColumnFormats,
+  getDataWithFormattingMetaData,
 } from './formatRows';
 import { createRowSorter } from './sortTickers';
 
+/** A section of the watchlist with the columns of its securities. */
+export interface DetailViewGroup {
+  key: string;
+  title: string;
+  ULXs: readonly ULX[];
+  columns: readonly DetailViewColumn[];
+}
+
+/** A group as the table lists it. */
 export interface DetailViewSection {
   /** The section's key. */
   id: string;
@@ -35,6 +47,35 @@ interface ShaperInputs {
 export const getSectionCollapsedState = (sectionId: string, config?: WatchlistColumnsConfig) =>
   config?.sectionsCollapsedState.find(state => state.sectionId === sectionId)?.collapsed ?? false;
 
+export const getDetailViewWatchlistSections = (
+  groups: readonly DetailViewGroup[],
+  config: WatchlistColumnsConfig | undefined,
+): DetailViewSection[] =>
+  groups.map(({ key, title, columns }) => ({
+    id: key,
+    title,
+    isCollapsed: getSectionCollapsedState(key, config),
+    columns,
+  }));
+
+const getTickersGroupsByColumn = (
+  rows: readonly FormattedRow[],
+  formats: readonly ColumnFormat[],
+) => formats.map(({ key }, position) => ({ key, data: rows.map(cells => cells[position]) }));
+
+/** The same groups with a placeholder for every security in every column. */
+export const getVoidDataWithLoadingFlag = (
+  groups: readonly DetailViewGroup[],
+  formats: readonly ColumnFormat[],
+): DetailViewGroup[] =>
+  groups.map(group => ({
+    ...group,
+    columns: getTickersGroupsByColumn(
+      group.ULXs.map(id => formats.map(format => createPlaceholder(id, format))),
+      formats,
+    ),
+  }));
+
 /**
  * Works out all that no quote changes, and gives the function that turns each list of live rows
  * into the sections of the table. Until there are values these hold placeholders.
@@ -42,11 +83,8 @@ export const getSectionCollapsedState = (sectionId: string, config?: WatchlistCo
 export const createSectionsShaper = ({ watchlist, config, categories, answered }: ShaperInputs) => {
   const formats = getColumnFormats(config, answered);
   const keys = formats.map(({ key }) => key);
-  const toColumns = (rows: readonly FormattedRow[]) =>
-    keys.map((key, position) => ({ key, data: rows.map(cells => cells[position]) }));
-
-  const sections = getWatchlistGroups([], watchlist).map(({ key, title, tickers }) => ({
-    head: { id: key, title: title || '', isCollapsed: getSectionCollapsedState(key, config) },
+  const prepared = getWatchlistGroups([], watchlist).map(({ key, title, tickers }) => ({
+    group: { key, title: title || '', ULXs: tickers.map(({ id }) => id) },
     securities: tickers.map(({ id }) => ({
       id,
       format: createRowFormatter(id, key, formats, categories?.get(id)),
@@ -54,25 +92,23 @@ export const createSectionsShaper = ({ watchlist, config, categories, answered }
     sort: createRowSorter(config?.sorted, keys),
   }));
 
-  const getVoidDataWithLoadingFlag = () =>
-    sections.map(({ head, securities }) => ({
-      ...head,
-      columns: toColumns(
-        securities.map(({ id }) => formats.map(format => createPlaceholder(id, format))),
-      ),
-    }));
-
-  return (rows: readonly UlmDataRow[]): DetailViewSection[] => {
-    if (!config || !categories) return getVoidDataWithLoadingFlag();
+  const getDetailViewWatchlistGroups = (rows: readonly UlmDataRow[]): DetailViewGroup[] => {
     const rowsById = new Map(rows.map(row => [row.id, row]));
-    const shaped = sections.map(({ head, securities, sort }) => {
-      const formatted: FormattedRow[] = [];
-      for (const { id, format } of securities) {
-        const row = rowsById.get(id);
-        if (row) formatted.push(format(row));
-      }
-      return { ...head, columns: formatted.length > 0 ? toColumns(sort(formatted)) : [] };
+    return prepared.map(({ group, securities, sort }) => {
+      const formatted = sort(getDataWithFormattingMetaData(securities, rowsById));
+      return {
+        ...group,
+        columns: formatted.length > 0 ? getTickersGroupsByColumn(formatted, formats) : [],
+      };
     });
-    return shaped.some(({ columns }) => columns.length > 0) ? shaped : getVoidDataWithLoadingFlag();
+  };
+
+  return (rows: readonly UlmDataRow[]) => {
+    const groups = getDetailViewWatchlistGroups(config && categories ? rows : []);
+    const hasValues = groups.some(({ columns }) => columns.length > 0);
+    return getDetailViewWatchlistSections(
+      hasValues ? groups : getVoidDataWithLoadingFlag(groups, formats),
+      config,
+    );
   };
 };

@@ -1,5 +1,5 @@
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
-import type { UlmDataSourceSubItem } from '../catalogue/dataSourceItems';
+import { getColumns } from '../columnsConfigSelectors';
 import type { WatchlistColumnsConfig } from '../watchlistsColumnsConfigSlice';
 
 export interface DetailViewHeaderItem {
@@ -8,10 +8,6 @@ export interface DetailViewHeaderItem {
   cellFormat?: string;
   formatUnit?: string | null;
 }
-
-const NO_COLUMNS: readonly UlmDataSourceSubItem[] = [];
-
-export const getColumns = (config?: WatchlistColumnsConfig) => config?.columns ?? NO_COLUMNS;
 
 /** The chosen columns in their order, without the ticker. Headers and cells both go by this list. */
 export const getDetailViewHeaderListData = (
