@@ -1,4 +1,4 @@
-// What the tests of the detail view's table and its benchmark share.
+// What the tests of the detail view and its benchmark share.
 import type { Page } from 'playwright-core';
 import { signIn, untilPressable } from './harness';
 import { ROWS, showWatchlists } from './watchlists';
@@ -6,11 +6,11 @@ import { ROWS, showWatchlists } from './watchlists';
 /** A Saturday: for shares no quotes come but those that are sent by hand. */
 export const WEEKEND = Date.parse('2030-03-16T15:00:00Z');
 
-const column = (
+export const column = (
   key: string,
   label: string,
   periodLabel: string | null,
-  valueFormat: string,
+  valueFormat: string | null,
   cellFormat = 'value/ciq',
 ) => ({ parentId: key, key, label, periodLabel, valueFormat, cellFormat });
 
@@ -62,20 +62,74 @@ export const quote = (ULX: string, price: number, volume = 1_000_000) => {
 export const cellsOf = (page: Page, columnKey: string) =>
   page.locator(`[data-testid="column-${columnKey}"] [role="button"]`);
 
-/** From the signed-out start to the watchlist tab, once its rows have come. */
+/** The screens below the topmost one have controls of the same names. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+export const sheet = (page: Page) => page.getByRole('dialog');
+
+export const done = async (page: Page) => {
+  await button(page, 'Done').click();
+  await sheet(page).waitFor({ state: 'detached' });
+};
+
+const untilGone = (page: Page, title: string) =>
+  page.getByRole('heading', { name: title, includeHidden: true }).waitFor({ state: 'detached' });
+
+const untilRows = (page: Page) => page.locator(ROWS).first().waitFor();
+
+/** To the watchlist tab, once its rows have come. */
+export const showWatchlistTab = async (page: Page) => {
+  await showWatchlists(page);
+  await untilRows(page);
+};
+
+/** The same from the signed-out start. */
 export const showWatchlist = async (page: Page) => {
   await signIn(page);
-  await showWatchlists(page);
-  await page.locator(ROWS).first().waitFor();
+  await showWatchlistTab(page);
+};
+
+export const switchWatchlist = async (page: Page, title: string) => {
+  await button(page, 'My Watchlists').click();
+  await page.getByRole('radio', { name: title, exact: true }).click();
+  await untilGone(page, 'My Watchlists');
+  await page.getByRole('heading', { name: title }).waitFor();
+  await untilRows(page);
 };
 
 /** From the watchlist tab to the table, once it has its values and rests. */
 export const showTable = async (page: Page) => {
-  await page.getByRole('button', { name: 'Detail view', exact: true }).click();
+  await button(page, 'Detail view').click();
   await cellsOf(page, 'ticker').first().waitFor();
   await untilPressable(page);
   await page.getByTestId('header-ticker').hover();
 };
+
+export const leaveTable = async (page: Page) => {
+  await button(page, 'Back').click();
+  await page.getByTestId('header-ticker').waitFor({ state: 'detached' });
+};
+
+export const openSettings = async (page: Page) => {
+  await button(page, 'Detail View Settings').click();
+  await page.getByRole('heading', { name: 'Detail View Settings' }).waitFor();
+};
+
+/** From the table to its chosen columns. */
+export const openSelection = async (page: Page) => {
+  await openSettings(page);
+  await button(page, /^Columns/).click();
+  await page.getByRole('heading', { name: 'Current Selection' }).waitFor();
+};
+
+/** Goes back from the screen of this title. */
+export const leave = async (page: Page, title: string) => {
+  await button(page, 'Back').click();
+  await untilGone(page, title);
+};
+
+export const closeSettings = (page: Page) => leave(page, 'Detail View Settings');
 
 /** The offsets of the header and of all sections that are drawn. */
 export const getOffsets = (page: Page) =>

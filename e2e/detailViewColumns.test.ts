@@ -1,5 +1,19 @@
 import type { Page } from 'playwright-core';
-import { MORNING, prepareApp, signIn, until, untilPressable } from './harness';
+import {
+  button,
+  closeSettings,
+  done,
+  leave,
+  leaveTable,
+  openSelection,
+  openSettings,
+  sheet,
+  showTable,
+  showWatchlist,
+  showWatchlistTab,
+  switchWatchlist,
+} from './detailView';
+import { MORNING, prepareApp, until, untilPressable } from './harness';
 
 const app = prepareApp();
 
@@ -13,14 +27,10 @@ const INITIAL = [
   'pe',
 ];
 
-/** The screens below the topmost one have controls of the same names. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
-const picker = (page: Page) => page.getByRole('dialog');
 const choice = (page: Page, name: string) =>
-  picker(page).getByRole('checkbox', { name, exact: true });
+  sheet(page).getByRole('checkbox', { name, exact: true });
 const showGroup = (page: Page, name: string) =>
-  picker(page).getByRole('tab', { name, exact: true }).click();
+  sheet(page).getByRole('tab', { name, exact: true }).click();
 const searchField = (page: Page) => page.getByPlaceholder('Search data categories');
 
 const getRows = (page: Page) =>
@@ -52,35 +62,13 @@ const untilOnTop = (page: Page, text: string) =>
     text,
   );
 
-const showWatchlists = (page: Page) =>
-  page.getByRole('tab', { name: 'Watchlist', exact: true }).last().click();
-
-/** From the watchlists' screen. The detail view opens once the watchlist has loaded. */
-const openTable = async (page: Page) => {
-  await page.locator(`[data-testid="watchlist"] [aria-label$="%"]`).first().waitFor();
-  await button(page, 'Detail view').click();
-  await page.getByTestId('header-pe').waitFor();
-};
-
-const openSelection = async (page: Page) => {
-  await button(page, 'Detail View Settings').click();
-  await button(page, /^Columns/).click();
-  await page.getByRole('heading', { name: 'Current Selection' }).waitFor();
-};
-
 const start = async () => {
   await app.call('POST', '/test/reset', { now: MORNING });
   const page = await app.open();
-  await signIn(page);
-  await showWatchlists(page);
-  await openTable(page);
+  await showWatchlist(page);
+  await showTable(page);
   await openSelection(page);
   return page;
-};
-
-const done = async (page: Page) => {
-  await button(page, 'Done').click();
-  await picker(page).waitFor({ state: 'detached' });
 };
 
 it('holds fifteen columns, restores a marked one at its place and keeps what the picker adds', async () => {
@@ -102,7 +90,7 @@ it('holds fifteen columns, restores a marked one at its place and keeps what the
     untilOnTop(page, 'Column limit reached'),
     choice(page, 'Relative Volume').click(),
   ]);
-  await picker(page).getByText('15/15').waitFor();
+  await sheet(page).getByText('15/15').waitFor();
   expect(await choice(page, 'Relative Volume').isChecked()).toBe(false);
   await done(page);
   const added = ['name', 'sector', 'industry', 'mkt', 'f_sip', 'volume', 'high52w', 'low52w'];
@@ -125,8 +113,8 @@ it('holds fifteen columns, restores a marked one at its place and keeps what the
   const rows = await getRows(page);
 
   await page.reload();
-  await showWatchlists(page);
-  await openTable(page);
+  await showWatchlistTab(page);
+  await showTable(page);
   await openSelection(page);
   await until(async () => `${await getRows(page)}` === `${rows}`);
 });
@@ -145,14 +133,14 @@ it('finds columns, opens their periods and opens again where it was left', async
   await choice(page, '3M').click();
   expect(await searchField(page).count()).toBe(0);
   await page.keyboard.press('Escape');
-  await picker(page).waitFor({ state: 'detached' });
+  await sheet(page).waitFor({ state: 'detached' });
   await until(
     async () => (await getRows(page)).slice(6).join() === 'Total Return (1Y),Total Return (1D)',
   );
 
   await button(page, 'Add').click();
   expect(await choice(page, '1Y').isChecked()).toBe(true);
-  await picker(page).getByRole('button', { name: 'Back', exact: true }).click();
+  await sheet(page).getByRole('button', { name: 'Back', exact: true }).click();
   await button(page, 'Total Return % 1Y, 1D').waitFor();
   expect(await searchField(page).inputValue()).toBe('total return');
 });
@@ -178,30 +166,16 @@ it('stores the order of a drag at once, without the marked rows', async () => {
 
 it('two watchlists keep their own choices through a reload, and lose them at sign-out', async () => {
   const page = await start();
-  const leave = async (title: string) => {
-    await button(page, 'Back').click();
-    await page
-      .getByRole('heading', { name: title, includeHidden: true })
-      .waitFor({ state: 'detached' });
-  };
   const chooseCurrency = async (name: RegExp) => {
-    await leave('Current Selection');
+    await leave(page, 'Current Selection');
     await button(page, /^Currency/).click();
-    await picker(page).getByRole('radio', { name }).first().click();
+    await sheet(page).getByRole('radio', { name }).first().click();
     await done(page);
-    await leave('Detail View Settings');
+    await closeSettings(page);
   };
   const switchTo = async (title: string) => {
-    await button(page, 'My Watchlists').click();
-    await page.getByRole('radio', { name: title, exact: true }).click();
-    await page
-      .getByRole('heading', { name: 'My Watchlists', includeHidden: true })
-      .waitFor({ state: 'detached' });
-    await openTable(page);
-  };
-  const leaveTable = async () => {
-    await button(page, 'Back').click();
-    await page.getByTestId('header-ticker').waitFor({ state: 'detached' });
+    await switchWatchlist(page, title);
+    await showTable(page);
   };
   /** Reads the open table and leaves it. */
   const expectChoices = async (columns: string[], sorted: string[], currency: string) => {
@@ -215,16 +189,16 @@ it('two watchlists keep their own choices through a reload, and lose them at sig
     expect(
       headers.map(([, label]) => label).filter(label => !label.endsWith('not sorted')),
     ).toEqual(sorted);
-    await button(page, 'Detail View Settings').click();
+    await openSettings(page);
     expect(await button(page, /^Currency/).textContent()).toContain(currency);
-    await leave('Detail View Settings');
-    await leaveTable();
+    await closeSettings(page);
+    await leaveTable(page);
   };
 
   await button(page, 'Remove Last Price').click();
   await chooseCurrency(/Euro/);
   await page.getByTestId('header-ticker').click();
-  await leaveTable();
+  await leaveTable(page);
   await switchTo('Mixed');
   await openSelection(page);
   await button(page, 'Remove Next Earnings (Date)').click();
@@ -234,8 +208,8 @@ it('two watchlists keep their own choices through a reload, and lose them at sig
   await until(async () => (await getStored(page, 'mixed')).sorted?.order === 'desc');
 
   await page.reload();
-  await showWatchlists(page);
-  await openTable(page);
+  await showWatchlistTab(page);
+  await showTable(page);
   await expectChoices(INITIAL.slice(1), ['Last Price, sorted descending'], 'JPY');
   await switchTo('Tech');
   await expectChoices(
@@ -247,9 +221,8 @@ it('two watchlists keep their own choices through a reload, and lose them at sig
   await page.getByRole('tab', { name: 'Markets', exact: true }).click();
   await button(page, 'Account Settings').click();
   await button(page, 'Log out').click();
-  await signIn(page);
-  await showWatchlists(page);
-  await openTable(page);
+  await showWatchlist(page);
+  await showTable(page);
   await expectChoices(INITIAL, [], 'USD');
   await switchTo('Mixed');
   await expectChoices(INITIAL, [], 'USD');

@@ -1,29 +1,24 @@
 import type { Page } from 'playwright-core';
-import { prepareApp, signIn } from './harness';
+import {
+  button,
+  done,
+  openSettings,
+  sheet,
+  showTable,
+  showWatchlist,
+  showWatchlistTab,
+  switchWatchlist,
+} from './detailView';
+import { prepareApp } from './harness';
 
 const app = prepareApp();
 
-/** The screens below the topmost one have controls of the same names. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
-const sheet = (page: Page) => page.getByRole('dialog');
 const searchField = (page: Page) => page.getByPlaceholder('Search currency');
-
-const showWatchlists = (page: Page) =>
-  page.getByRole('tab', { name: 'Watchlist', exact: true }).click();
-
-/** From the watchlists' screen. The detail view opens once the watchlist has loaded. */
-const openSettings = async (page: Page) => {
-  await page.locator('[data-testid="watchlist"] [aria-label$="%"]').first().waitFor();
-  await button(page, 'Detail view').click();
-  await page.getByTestId('header-pe').waitFor();
-  await button(page, 'Detail View Settings').click();
-};
 
 const start = async () => {
   const page = await app.open();
-  await signIn(page);
-  await showWatchlists(page);
+  await showWatchlist(page);
+  await showTable(page);
   await openSettings(page);
   return page;
 };
@@ -31,10 +26,6 @@ const start = async () => {
 const openSheet = async (page: Page) => {
   await button(page, /^Currency/).click();
   await searchField(page).click();
-};
-const done = async (page: Page) => {
-  await button(page, 'Done').click();
-  await sheet(page).waitFor({ state: 'detached' });
 };
 
 const expectChoices = async (page: Page, currency: string, denomination: string) => {
@@ -60,10 +51,9 @@ it('currency and denomination belong to one watchlist and survive a restart', as
     ['Tech', 'JPY', 'Bill.'],
   ]) {
     await page.reload();
-    await showWatchlists(page);
-    await button(page, 'My Watchlists').click();
-    await page.getByRole('radio', { name: title }).click();
-    await page.getByRole('heading', { name: title }).waitFor();
+    await showWatchlistTab(page);
+    await switchWatchlist(page, title);
+    await showTable(page);
     await openSettings(page);
     await expectChoices(page, currency, denomination);
   }

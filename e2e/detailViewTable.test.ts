@@ -1,8 +1,15 @@
 import type { BrowserContextOptions, Page, Route } from 'playwright-core';
 import {
+  button,
   cellsOf,
+  closeSettings,
+  done,
   getOffsets,
+  leave,
+  leaveTable,
   LIVE_COLUMNS,
+  openSelection,
+  openSettings,
   quote,
   rememberWatchlist,
   showTable,
@@ -10,7 +17,9 @@ import {
   watchCells,
   WEEKEND,
 } from './detailView';
+import { ALL_COLUMNS } from './detailViewAllColumns';
 import { prepareApp, signIn, until } from './harness';
+import { getFinger } from './pointers';
 
 const app = prepareApp();
 
@@ -18,10 +27,6 @@ const KEYS = '/api/v3/data/keys';
 
 const columns = (...keys: string[]) =>
   keys.map(key => LIVE_COLUMNS.find(column => column.key === key));
-
-/** The screens below the topmost one have controls of the same names. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last();
 
 const openApp = async (id: string, choices?: object, options?: BrowserContextOptions) => {
   await app.call('POST', '/test/reset', { now: WEEKEND });
@@ -41,18 +46,6 @@ const untilFirst = (page: Page, key: string, text: RegExp) =>
 const skeletons = (page: Page, key: string) =>
   page.getByTestId(`column-${key}`).getByTestId('cell-loading');
 const send = (...quotes: unknown[]) => app.call('POST', '/test/quotes', quotes);
-
-const openSettings = async (page: Page) => {
-  await button(page, 'Detail View Settings').click();
-  await page.getByRole('heading', { name: 'Detail View Settings' }).waitFor();
-};
-const leave = async (page: Page, title: string) => {
-  await button(page, 'Back').click();
-  await page
-    .getByRole('heading', { name: title, includeHidden: true })
-    .waitFor({ state: 'detached' });
-};
-const closeSettings = (page: Page) => leave(page, 'Detail View Settings');
 
 /** Keeps the answers to keys requests back until the returned function is called. */
 const holdKeys = async (page: Page) => {
@@ -116,6 +109,34 @@ it('shows each kind of security in its own format, and opens it', async () => {
   await page.getByRole('tab', { name: 'Watchlist', exact: true }).waitFor({ state: 'hidden' });
 });
 
+it('writes all columns of the catalogue legibly for each kind of security', async () => {
+  // After the close, when both extended hours have their prices.
+  await app.call('POST', '/test/reset', { now: Date.parse('2030-03-13T21:30:00Z') });
+  const page = await app.open({
+    stored: rememberWatchlist('watchlist-mixed', 'Mixed', { columns: ALL_COLUMNS }),
+  });
+  await showWatchlist(page);
+  await showTable(page);
+  const stacks = await page.$$eval('[data-testid^="column-"]', found =>
+    found.map(stack => Array.from(stack.children, cell => cell.textContent ?? '')),
+  );
+  expect(stacks.flat()).toHaveLength(10 * (1 + 208));
+
+  const shapes: Record<string, RegExp> = {
+    'string/default': /^(?!undefined|null|NaN)[A-Za-z]/,
+    'report/date': /^\w{3} \d\d, 2030$/,
+  };
+  const NUMBER = /^\$?[+−]?[\d,]+(\.\d+)?(%|x|M|bp)?$/;
+  const odd = ALL_COLUMNS.flatMap(({ key, cellFormat }, position) =>
+    stacks[position + 1]
+      // The first security has a value for every column.
+      .filter((text, row) => row === 0 || text !== '-')
+      .filter(text => !(shapes[cellFormat] ?? NUMBER).test(text))
+      .map(text => `${key}: ${text}`),
+  );
+  expect(odd).toEqual([]);
+});
+
 it('draws only the rows near the screen, and of a quote only the cells whose text changes', async () => {
   const page = await openTable('large', { columns: LIVE_COLUMNS });
   await send(quote('eq-usfull', 90, 5));
@@ -128,6 +149,11 @@ it('draws only the rows near the screen, and of a quote only the cells whose tex
   await send(quote('eq-usfull', 90.0000000001, 1_000_001));
   await untilFirst(page, 'volume', /^1,000,001$/);
   expect(await getChanged()).toEqual(['volume']);
+
+  const getMoved = await watchCells(page);
+  await send(quote('eq-usfull', 80, 2_000_000));
+  await untilFirst(page, 'volume', /^2,000,000$/);
+  expect(await getMoved()).toEqual(LIVE_COLUMNS.map(({ key }) => key).sort());
 
   const list = page.getByTestId('detail-view-sections');
   const box = (await list.boundingBox())!;
@@ -156,6 +182,10 @@ it('draws only the rows near the screen, and of a quote only the cells whose tex
     expect(await labelAt(200, box.y + 10)).toBe(title);
     expect(await cellsOf(page, 'ticker').count()).toBeLessThan(100);
   }
+
+  // The next header has pushed the pinned one out by 20.
+  await list.evaluate(element => (element.scrollTop = 100 * 40 + 20));
+  expect((await page.getByTestId('section-header-unclassified').boundingBox())!.y).toBe(box.y - 20);
 });
 
 it('sorts within each section, follows the quotes and asks for nothing anew', async () => {
@@ -203,15 +233,13 @@ it('scrolls header and sections sideways as one, by wheel, finger and Tab key', 
   await page.mouse.wheel(-100, 0);
   await expectInLine(page, 80, 4);
 
-  const device = await page.context().newCDPSession(page);
+  const finger = await getFinger(page);
   const drag = async (id: string, by: number) => {
     const y = (await page.getByTestId(`sideways-${id}`).boundingBox())!.y + 20;
-    const touch = (type: 'touchStart' | 'touchMove', x: number) =>
-      device.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
     const start = by > 0 ? 100 : 385;
-    await touch('touchStart', start);
-    for (let step = 1; step <= 10; step++) await touch('touchMove', start + (by * step) / 10);
-    await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await finger.down(start, y);
+    for (let step = 1; step <= 10; step++) await finger.move(start + (by * step) / 10, y);
+    await finger.up();
   };
   await drag('header', 250);
   await expectInLine(page, 0, 4);
@@ -227,8 +255,7 @@ it('scrolls header and sections sideways as one, by wheel, finger and Tab key', 
   await page.getByTestId('sideways-header').hover();
   await page.mouse.wheel(180, 0);
   await expectInLine(page, 180, 4);
-  await button(page, 'Back').click();
-  await page.getByTestId('header-ticker').waitFor({ state: 'detached' });
+  await leaveTable(page);
   await showTable(page);
   await expectInLine(page, 0, 4);
 });
@@ -240,14 +267,12 @@ it('keeps old values under their own headers when the columns change', async () 
   await page.mouse.wheel(400, 0);
   await expectInLine(page, 350, 2);
 
-  await openSettings(page);
-  await button(page, /^Columns/).click();
+  await openSelection(page);
   for (const name of ['Next Earnings (Date)', 'Last Price', '1-Day %'])
     await button(page, `Remove ${name}`).click();
   await button(page, 'Add').click();
   await page.getByRole('checkbox', { name: 'Market Capitalization', exact: true }).click();
-  await button(page, 'Done').click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await done(page);
   const release = await holdKeys(page);
   await leave(page, 'Current Selection');
   await closeSettings(page);
@@ -275,8 +300,7 @@ it('never shows dollars behind a euro sign, and streams nothing behind the setti
     .getByRole('radio', { name: /EUR|^Euro/ })
     .first()
     .click();
-  await button(page, 'Done').click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await done(page);
   expect(await app.requests(KEYS)).toHaveLength(asked);
 
   const release = await holdKeys(page);
@@ -307,8 +331,7 @@ it('outlasts a failing service and a column that is no longer known', async () =
 
   await openSettings(page);
   isFailing = () => true;
-  await closeSettings(page);
-  await toast.waitFor();
+  await Promise.all([toast.waitFor(), closeSettings(page)]);
   expect((await read(page, 'lastPrice'))[0]).toBe(price);
   await toast.waitFor({ state: 'hidden' });
 

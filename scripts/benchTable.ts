@@ -153,6 +153,12 @@ const run = async (browser: Browser, address: string) => {
   report('a batch for 100 rows that are not drawn', hidden, plain, 0.25);
 
   let getChanged = await watchCells(large.page);
+  await large.batch(quotesFor(ULXs));
+  const moved = new Set(await getChanged());
+  const still = LIVE_COLUMNS.map(({ key }) => key).filter(key => !moved.has(key));
+  if (still.length > 0) throw new Error(`A batch for all has not moved ${still.join(', ')}.`);
+
+  getChanged = await watchCells(large.page);
   const far = quotesFor(ULXs.slice(200));
   await large.send(far);
   const { length } = await getChanged();
@@ -169,10 +175,15 @@ const run = async (browser: Browser, address: string) => {
 
   const sort = () => large.page.getByTestId('header-today-change-pct').click();
   await sort();
-  const [plainAgain, sorted] = await measure(baseline, round =>
+  let lastTop: string | null = null;
+  const [plainAgain, sorted] = await measure(baseline, async round => {
     // The ten lowest turn their order round with each batch.
-    large.batch(quotesFor(ULXs, at => (round % 2 && at < 10 ? 9 - at : at))),
-  );
+    const duration = await large.batch(quotesFor(ULXs, at => (round % 2 && at < 10 ? 9 - at : at)));
+    const top = await cellsOf(large.page, 'ticker').first().textContent();
+    if (top === lastTop) throw new Error('The sort has not followed the batch.');
+    lastTop = top;
+    return duration;
+  });
   report('all 300, sorted, ten rows in view move', sorted, plainAgain, 3);
   await sort();
   await sort();
