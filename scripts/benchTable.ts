@@ -173,15 +173,16 @@ const run = async (browser: Browser, address: string) => {
   const changed = (await getChanged()).join(', ');
   check('cells changed by one volume', changed, /^(relativeVolume, )?volume$/.test(changed));
 
+  const readTickers = () => cellsOf(large.page, 'ticker').allTextContents();
+  const [firstTicker] = await readTickers();
   const sort = () => large.page.getByTestId('header-today-change-pct').click();
   await sort();
-  let lastTop: string | null = null;
   const [plainAgain, sorted] = await measure(baseline, async round => {
     // The ten lowest turn their order round with each batch.
     const duration = await large.batch(quotesFor(ULXs, at => (round % 2 && at < 10 ? 9 - at : at)));
-    const top = await cellsOf(large.page, 'ticker').first().textContent();
-    if (top === lastTop) throw new Error('The sort has not followed the batch.');
-    lastTop = top;
+    // A security without quotes may stand above them.
+    const place = (await readTickers()).indexOf(firstTicker) - (round % 2 ? 9 : 0);
+    if (place !== 0 && place !== 1) throw new Error('The sort has not followed the batch.');
     return duration;
   });
   report('all 300, sorted, ten rows in view move', sorted, plainAgain, 3);

@@ -33,8 +33,13 @@ const styles = StyleSheet.create({
   atStart: { paddingLeft: DETAIL_VIEW_CELL_PADDING },
   atEnd: { justifyContent: 'flex-end' },
   label: { flexShrink: 1 },
-  // Large enough to tell up from down, without taking room from the label.
-  icon: { marginBottom: 3, transform: [{ scale: 1.25 }] },
+  // The arrow is narrower than its icon, whose blank sides would take room from the label.
+  icon: {
+    width: DETAIL_VIEW_CELL_PADDING,
+    alignItems: 'center',
+    overflow: 'hidden',
+    paddingBottom: 2,
+  },
   line: { right: 0 },
 });
 
@@ -87,7 +92,7 @@ export const DetailViewHeaderCell = memo(
             <Icon
               color={colors[sortedOrder ? 'text-primary' : 'text-dim']}
               icon={isAscending ? 'faRegularUpIndicator' : 'faRegularDownIndicator'}
-              size="XS"
+              size="S"
             />
           </View>
         </View>
