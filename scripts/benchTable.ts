@@ -174,15 +174,17 @@ const run = async (browser: Browser, address: string) => {
   check('cells changed by one volume', changed, /^(relativeVolume, )?volume$/.test(changed));
 
   const readTickers = () => cellsOf(large.page, 'ticker').allTextContents();
-  const [firstTicker] = await readTickers();
+  // The first ticker has a second listing among the rows.
+  const [, watched] = await readTickers();
   const sort = () => large.page.getByTestId('header-today-change-pct').click();
   await sort();
   const [plainAgain, sorted] = await measure(baseline, async round => {
-    // The ten lowest turn their order round with each batch.
-    const duration = await large.batch(quotesFor(ULXs, at => (round % 2 && at < 10 ? 9 - at : at)));
-    // A security without quotes may stand above them.
-    const place = (await readTickers()).indexOf(firstTicker) - (round % 2 ? 9 : 0);
-    if (place !== 0 && place !== 1) throw new Error('The sort has not followed the batch.');
+    // Ten of the first eleven have quotes, and turn their order round with each batch.
+    const duration = await large.batch(
+      quotesFor(ULXs, at => (round % 2 && at < 11 ? 10 - at : at)),
+    );
+    const hasMovedDown = (await readTickers()).indexOf(watched) > 5;
+    if (hasMovedDown !== (round % 2 === 1)) throw new Error('The sort has not followed the batch.');
     return duration;
   });
   report('all 300, sorted, ten rows in view move', sorted, plainAgain, 3);
