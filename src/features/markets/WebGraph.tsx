@@ -1,14 +1,15 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../../design/hooks/useTheme';
 import type { ThemeColors } from '../../design/theme/colors';
 import { WebView } from '../../design/webView/WebView';
 import { type ChartURLOptions, getChartURL } from './getChartURL';
 
 export interface WebGraphProps extends Omit<ChartURLOptions, 'theme'> {
-  height: number;
+  /** Without it the chart fills what its parent leaves free. */
+  height?: number;
   /** Left and right of the chart. */
   padding?: number;
 }
@@ -16,9 +17,11 @@ export interface WebGraphProps extends Omit<ChartURLOptions, 'theme'> {
 const getStyles = (colors: ThemeColors) => ({
   box: {
     alignSelf: 'stretch',
-    justifyContent: 'center',
     backgroundColor: colors['chart-table-background'],
   } satisfies ViewStyle,
+  filling: { flex: 1 } satisfies ViewStyle,
+  // The page's height is in percent, which a browser does not take from every box that has grown.
+  content: { ...StyleSheet.absoluteFill, justifyContent: 'center' } satisfies ViewStyle,
   page: { backgroundColor: colors['chart-table-background'] } satisfies ViewStyle,
 });
 
@@ -50,22 +53,24 @@ export const WebGraph = ({ height, padding = 0, ...chartOptions }: WebGraphProps
   }, [options, theme.name, attempt]);
 
   return (
-    <View style={[styles.box, { height, paddingHorizontal: padding }]}>
-      {chart ? (
-        <WebView
-          key={chart.id}
-          aria-label={options.graphType && t(`graphs:graphTypes.${options.graphType}`)}
-          // The token in the old address may have run out.
-          onReload={() => {
-            setChart(undefined);
-            setAttempt(count => count + 1);
-          }}
-          source={{ uri: chart.address }}
-          style={styles.page}
-        />
-      ) : (
-        <ActivityIndicator color={theme.colors['primary-color']} />
-      )}
+    <View style={[styles.box, height === undefined ? styles.filling : { height }]}>
+      <View style={[styles.content, { paddingHorizontal: padding }]}>
+        {chart ? (
+          <WebView
+            key={chart.id}
+            aria-label={options.graphType && t(`graphs:graphTypes.${options.graphType}`)}
+            // The token in the old address may have run out.
+            onReload={() => {
+              setChart(undefined);
+              setAttempt(count => count + 1);
+            }}
+            source={{ uri: chart.address }}
+            style={styles.page}
+          />
+        ) : (
+          <ActivityIndicator color={theme.colors['primary-color']} />
+        )}
+      </View>
     </View>
   );
 };
