@@ -5,7 +5,6 @@ import { shallowEqual, useSelector } from 'react-redux';
 import type { RootState } from '../../core/app/rootState';
 import { Category } from '../../core/category';
 import type { SecurityAnalysisRouteParams } from '../../core/navigation/navigator';
-import type { ULX } from '../../core/types';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
@@ -13,8 +12,10 @@ import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import type { ThemeColors } from '../../design/theme/colors';
+import type { CategoryPageProps } from './CategoryTabs';
 import { createQuoteRowSelector } from './createQuoteRowSelector';
 import { PlainSecurityRow } from './PlainSecurityRow';
+import { SecurityAnalysisDefault } from './SecurityAnalysisDefault';
 import { SecurityAnalysisEquity } from './SecurityAnalysisEquity';
 import { SecurityAnalysisETF } from './SecurityAnalysisETF';
 import { SecurityAnalysisMutualFund } from './SecurityAnalysisMutualFund';
@@ -35,21 +36,20 @@ const getStyles = (colors: ThemeColors) => ({
   page: { flex: 1 } satisfies ViewStyle,
 });
 
-interface CategoryPageProps {
-  ULX: ULX;
+interface PageChoice {
   category?: Category;
   isTradedInUS: boolean;
 }
 
-const CategoryPage = ({ ULX, category, isTradedInUS }: CategoryPageProps) => {
+const CategoryPage = ({ category, isTradedInUS, ...page }: CategoryPageProps & PageChoice) => {
   if (!category) return <UIModuleLoader loading />;
-  if (category === Category.EQUITY) return <SecurityAnalysisEquity ULX={ULX} />;
-  if (category === Category.ETF && isTradedInUS) return <SecurityAnalysisETF ULX={ULX} />;
-  if (category === Category.MUTUAL_FUNDS) return <SecurityAnalysisMutualFund ULX={ULX} />;
-  return null;
+  if (category === Category.EQUITY) return <SecurityAnalysisEquity {...page} />;
+  if (category === Category.ETF && isTradedInUS) return <SecurityAnalysisETF {...page} />;
+  if (category === Category.MUTUAL_FUNDS) return <SecurityAnalysisMutualFund {...page} />;
+  return <SecurityAnalysisDefault {...page} category={category} />;
 };
 
-const SecurityPage = ({ item }: SecurityAnalysisRouteParams) => {
+const SecurityPage = ({ item, initialTab }: SecurityAnalysisRouteParams) => {
   const { styles } = useTheme(getStyles);
   const navigation = useNavigation();
   const ULX = item.id;
@@ -79,7 +79,12 @@ const SecurityPage = ({ item }: SecurityAnalysisRouteParams) => {
       <PlainSecurityRow ULX={ULX} />
       <View style={styles.page}>
         <SliceClaimContext.Provider value={claim}>
-          <CategoryPage ULX={ULX} category={category} isTradedInUS={isTradedInUS} />
+          <CategoryPage
+            ULX={ULX}
+            category={category}
+            initialTab={initialTab}
+            isTradedInUS={isTradedInUS}
+          />
         </SliceClaimContext.Provider>
       </View>
     </View>

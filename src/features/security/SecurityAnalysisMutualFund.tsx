@@ -1,15 +1,25 @@
 import { memo } from 'react';
-import type { ULX } from '../../core/types';
+import { Category, MFTabRoute } from '../../core/category';
+import { type CategoryPageProps, CategoryTabs } from './CategoryTabs';
+import { SecurityGraphsTab } from './graphs/SecurityGraphsTab';
 import { MUTUAL_FUND_TABLES, OverviewMF } from './overview/OverviewMF';
 import { useTableProviders } from './overview/useTableProviders';
 import { useOverviewSubscription } from './sliceOwnership';
+import { MUTUAL_TABS } from './tabLists';
 
 const KEYS = Object.values(MUTUAL_FUND_TABLES).flatMap(({ Keys }) => Keys);
 
 /** Below the header of a mutual fund. */
-export const SecurityAnalysisMutualFund = memo(({ ULX }: { ULX: ULX }) => {
+export const SecurityAnalysisMutualFund = memo(({ ULX, initialTab }: CategoryPageProps) => {
   const providers = useTableProviders(MUTUAL_FUND_TABLES, ULX);
   useOverviewSubscription(ULX, KEYS);
-  return <OverviewMF providers={providers} />;
+
+  const renderScene = (key: string) =>
+    key === MFTabRoute.OVERVIEW ? (
+      <OverviewMF providers={providers} />
+    ) : (
+      <SecurityGraphsTab ULX={ULX} category={Category.MUTUAL_FUNDS} />
+    );
+  return <CategoryTabs initialTab={initialTab} renderScene={renderScene} tabs={MUTUAL_TABS} />;
 });
 SecurityAnalysisMutualFund.displayName = 'SecurityAnalysisMutualFund';

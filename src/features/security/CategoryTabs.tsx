@@ -1,0 +1,40 @@
+import { type ReactNode, useState } from 'react';
+import { HomeTabsStackRoutes } from '../../core/navigation/routes';
+import type { ULX } from '../../core/types';
+import { TabsContainer } from '../../design/tabs/TabsContainer';
+import type { TabItem } from '../../design/tabs/tabStyles';
+import { AnalyticsService } from '../../services/trackers/AnalyticsService';
+
+/** What each of the four category pages is given. */
+export interface CategoryPageProps {
+  ULX: ULX;
+  /** A tab's key in any case of letters. One that the page lacks opens its first tab. */
+  initialTab?: string;
+}
+
+interface CategoryTabsProps {
+  /** One of the constant lists: a new one would lead back to the initial tab. */
+  tabs: readonly TabItem[];
+  initialTab?: string;
+  renderScene: (key: string) => ReactNode;
+}
+
+const findTabIndex = (tabs: readonly TabItem[], tab?: string) =>
+  tabs.findIndex(({ key }) => key === tab?.toUpperCase());
+
+const trackTab = (title: string) =>
+  void AnalyticsService.trackTabView(HomeTabsStackRoutes.SecurityAnalysis, title);
+
+/** The tabs of a category page, each built when it is first visited. */
+export const CategoryTabs = ({ tabs, initialTab, renderScene }: CategoryTabsProps) => {
+  const [initialTabIndex] = useState(() => Math.max(findTabIndex(tabs, initialTab), 0));
+  return (
+    <TabsContainer
+      initialTabIndex={initialTabIndex}
+      lazy
+      onTabChange={trackTab}
+      renderScene={renderScene}
+      tabs={tabs}
+    />
+  );
+};
