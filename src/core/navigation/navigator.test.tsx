@@ -1,17 +1,21 @@
 import {
   createNavigationContainerRef,
   createNavigatorFactory,
+  type NavigationAction,
   NavigationContainer,
   type NavigationState,
   type ParamListBase,
   StackRouter,
   TabRouter,
+  useNavigation,
   useNavigationBuilder,
+  usePreventRemove,
 } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';
 import { sleep } from '../sleep';
 import {
+  back,
   handleOnReady,
   handleOnStateChange,
   isTabsVisible,
@@ -65,7 +69,15 @@ const Tabs = tree(
   },
   TabRouter,
 );
-const Home = tree(routes.HomeTabsStackRoutes, { TABS: Tabs });
+/** For each question that the form has asked, its "Confirm". */
+const questions: (() => void)[] = [];
+const ChangedForm = () => {
+  const navigation = useNavigation();
+  const ask = (action: NavigationAction) => questions.push(() => navigation.dispatch(action));
+  usePreventRemove(true, ({ data }) => ask(data.action));
+  return null;
+};
+const Home = tree(routes.HomeTabsStackRoutes, { TABS: Tabs, EDIT_PROFILE: ChangedForm });
 const SignedIn = tree(routes.PrivateStackRoutes, { HOME_TABS_STACK: Home });
 const Root = tree({ Private: 'PRIVATE' }, { PRIVATE: SignedIn });
 
@@ -88,6 +100,7 @@ const run = async (...steps: (() => void)[]) => {
 };
 
 beforeEach(async () => {
+  questions.length = 0;
   trackScreenView.mockClear();
   setNavigationTracking({ viewNavigationTracking: jest.fn(), trackScreenView });
   render(
@@ -168,4 +181,52 @@ it('knows whether the tab bar shows, and reports each new screen once', async ()
     ['MARKETS', 'NEWS'],
     ['NEWS', 'EDIT_WATCHLIST'],
   ]);
+});
+
+describe('a screen that guards its leave', () => {
+  const FORM = 'MARKETS > MENU > EDIT_PROFILE';
+  const confirm = () => questions[questions.length - 1]();
+  const articleOver = (route: routes.RouteName) => () => {
+    navigate(route);
+    push('ARTICLE');
+  };
+  beforeEach(() =>
+    run(
+      () => navigate('MENU'),
+      () => navigate('EDIT_PROFILE'),
+    ),
+  );
+
+  it.each<[string, (() => void)[], string, string]>([
+    ['two steps', [articleOver('WATCHLISTS')], FORM, 'WATCHLISTS > ARTICLE'],
+    [
+      'a leave from screens above it',
+      [() => push('ARTICLE'), openModal, articleOver('WATCHLISTS')],
+      `${FORM} > ARTICLE`,
+      'WATCHLISTS > ARTICLE',
+    ],
+    [
+      'a security that replaces one above it',
+      [security('eq-aaaaaa'), security('eq-bbbbbb')],
+      `${FORM} > SECURITY_ANALYSIS`,
+      'MARKETS > SECURITY_ANALYSIS',
+    ],
+  ])('asks once about %s, and lets all of it through', async (_, steps, asking, confirmed) => {
+    expect(await run(...steps)).toBe(asking);
+    expect(await run(confirm)).toBe(confirmed);
+    expect(questions).toHaveLength(1);
+  });
+
+  it('does not make up for cancelled steps at a later leave', async () => {
+    const ownBackArrow = () => container.goBack();
+    expect(await run(articleOver('WATCHLISTS'), ownBackArrow, confirm)).toBe('MARKETS > MENU');
+    expect(await run(back)).toBe('MARKETS');
+  });
+
+  it('is not asked about what only opens on top', async () => {
+    expect(await run(articleOver('SECURITY_ANALYSIS'))).toBe(
+      `${FORM} > SECURITY_ANALYSIS > ARTICLE`,
+    );
+    expect(questions).toHaveLength(0);
+  });
 });

@@ -15,6 +15,7 @@ import {
   PrivateStackRoutes,
   type RouteName,
 } from './routes';
+import { holdFollowingSteps, takeNextStep, takeStep } from './steps';
 
 type Container = NavigationContainerRef<ParamListBase>;
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -62,58 +63,93 @@ const dispatch = (action: NavigationAction) => {
 export const canGoBack = () => !!container?.isReady() && container.canGoBack();
 const getCurrentRoute = () => (container?.isReady() ? container.getCurrentRoute() : undefined);
 
-/*
- * A navigator takes up a path only when it renders: of two steps in one turn the first would be
- * lost. So the first step of a turn is taken at once, and each further one in a turn of its own.
- */
-const waitingSteps: (() => void)[] = [];
-let isTurnTaken = false;
+/** The state of the stack that the root shows: the signed-in one, or the signed-out one. */
+const getOutermostStack = (): AnyState | undefined =>
+  container?.isReady() ? container.getRootState()?.routes[0]?.state : undefined;
 
-const takeStep = (step: () => void) => {
-  if (isTurnTaken) {
-    waitingSteps.push(step);
-    return;
-  }
-  isTurnTaken = true;
-  setTimeout(() => {
-    isTurnTaken = false;
-    const next = waitingSteps.shift();
-    if (next) takeStep(next);
+let forgetHeldRemoval: (() => void) | undefined;
+
+/**
+ * Dispatches an action that removes screens. False when one of them holds it back to ask the user.
+ *
+ * A screen guards itself with the library's hook and needs nothing from here:
+ *
+ *     usePreventRemove(isChanged, ({ data }) => setHeldLeave(data.action));
+ *     const confirm = () => navigation.dispatch(heldLeave);
+ *
+ * "Confirm" must dispatch that very action. The steps that were called for in the same turn, such
+ * as the article above a message's watchlist, then follow. To cancel, the screen drops the action,
+ * and none of them is ever taken. A later leave takes the place of the one that is held.
+ */
+const removeScreens = (action: NavigationAction): boolean => {
+  forgetHeldRemoval?.();
+  // The screen is handed a copy of the action, which keeps this mark.
+  const mark = Symbol('removal');
+  const marked = { ...action, [mark]: true };
+  let goOn: (() => void) | undefined;
+  // No other event tells whether an action was carried out.
+  forgetHeldRemoval = container?.addListener('__unsafe_action__', ({ data }) => {
+    if (!(mark in data.action)) return;
+    if (data.noop) {
+      goOn ??= holdFollowingSteps();
+    } else {
+      forgetHeldRemoval?.();
+      goOn?.();
+    }
   });
-  step();
+  dispatch(marked);
+  return !goOn;
 };
 
-/** Puts a step before those that wait already. */
-const takeNextStep = (step: () => void) => waitingSteps.unshift(step);
+/**
+ * Removes what lies above the open screens of a path. A path that is handed down would remove
+ * it too, but without asking. False when a screen holds its removal back.
+ */
+const uncover = ([name, ...inner]: RouteName[], state?: AnyState): boolean => {
+  const routes: RouteNode[] = state?.routes ?? [];
+  const index = routes.map(route => route.name).lastIndexOf(name);
+  if (index < 0) return true;
+  const count = routes.length - 1 - index;
+  if (state?.type === 'stack' && count > 0) {
+    const source = routes[routes.length - 1].key;
+    if (!removeScreens({ ...StackActions.pop(count), source, target: state.key })) return false;
+  }
+  return uncover(inner, routes[index].state);
+};
+
+const navigateNow = (name: RouteName, params?: object) => {
+  const routePath = getRoutePath(name);
+  if (!uncover(routePath, getOutermostStack())) {
+    takeNextStep(() => navigateNow(name, params));
+    return;
+  }
+  const [outermost, ...inner] = routePath;
+  const path = inner.reduceRight<object | undefined>(
+    // Without `initial: false` a tab opened for the first time would lack its first screen.
+    (below, screen) => ({ screen, params: below, pop: true, initial: false }),
+    params,
+  );
+  dispatch(CommonActions.navigate(outermost, path, { pop: true }));
+};
 
 /**
  * Goes to a route of any stack, or back to it where it is open already. The whole path is sent from
  * the outermost navigator down: from above the tabs, the name of a tab alone would find nobody.
+ * The screens that have to go for it are asked first: see `removeScreens`.
  */
 export const navigate = (name: RouteName, params?: object): void => {
   const nested = params as { screen?: unknown; params?: object } | undefined;
-  if (isRoute(nested?.screen)) {
-    navigate(nested.screen, nested.params);
-    return;
-  }
-  takeStep(() => {
-    const [outermost, ...inner] = getRoutePath(name);
-    const path = inner.reduceRight<object | undefined>(
-      // Without `initial: false` a tab opened for the first time would lack its first screen.
-      (below, screen) => ({ screen, params: below, pop: true, initial: false }),
-      params,
-    );
-    dispatch(CommonActions.navigate(outermost, path, { pop: true }));
-  });
+  if (isRoute(nested?.screen)) navigate(nested.screen, nested.params);
+  else takeStep(() => navigateNow(name, params));
 };
 
 /** The slide-up modals lie over the home stack, which hears nothing while one is open. */
 const closeModals = () => {
-  const signedIn = container?.isReady() ? container.getRootState()?.routes[0]?.state : undefined;
+  const signedIn = getOutermostStack();
   const open = signedIn?.routes[signedIn.index ?? 0]?.name;
   const home = PrivateStackRoutes.HomeTabsStack;
   const areOpen = open !== home && signedIn?.routes.some(route => route.name === home) === true;
-  if (areOpen) dispatch(CommonActions.navigate(home, undefined, { pop: true }));
+  if (areOpen) removeScreens(CommonActions.navigate(home, undefined, { pop: true }));
   return areOpen;
 };
 
@@ -128,17 +164,17 @@ export const push = (name: RouteName, params?: object) => takeStep(() => pushNow
 
 export const pop = (count: number) =>
   takeStep(() => {
-    if (canGoBack()) dispatch(StackActions.pop(count));
+    if (canGoBack()) removeScreens(StackActions.pop(count));
   });
 
 export const popToTop = () =>
   takeStep(() => {
-    if (canGoBack()) dispatch(StackActions.popToTop());
+    if (canGoBack()) removeScreens(StackActions.popToTop());
   });
 
 export const back = () =>
   takeStep(() => {
-    if (canGoBack()) dispatch(CommonActions.goBack());
+    if (canGoBack()) removeScreens(CommonActions.goBack());
   });
 
 /** A press handler that goes to a route. */
@@ -148,7 +184,7 @@ const openSnapshot = (target: SnapshotTarget, initialTab?: string) => {
   if (closeModals()) {
     takeNextStep(() => openSnapshot(target, initialTab));
   } else if (getCurrentRoute()?.name === HomeTabsStackRoutes.SecurityAnalysis && canGoBack()) {
-    dispatch(StackActions.popToTop());
+    removeScreens(StackActions.popToTop());
     takeNextStep(() => openSnapshot(target, initialTab));
   } else {
     const { name, tickerULX: id, value: tickerValue } = target;
