@@ -94,6 +94,8 @@ export interface AlertDevice {
   current?: boolean;
 }
 
+export type NewDevice = Pick<AlertDevice, 'name' | 'token' | 'platform'>;
+
 export interface AlertRecord {
   id: string;
   type: AlertType;
@@ -106,13 +108,50 @@ export interface AlertRecord {
   frequency?: AlertFrequency;
   /** When it last fired. */
   matchedAt?: string;
+  /** The ticker, or the title of the watchlist. Looked up by the app, never sent. */
+  entityName?: string;
+  /** Looked up together with the name. */
+  entityData?: AlertEntityData;
+}
+
+/** A security has name and currency, a watchlist the number of its securities. */
+export interface AlertEntityData {
+  name?: string;
+  currency?: string;
+  tickerCount?: number;
+}
+
+export type NewAlert = Pick<
+  AlertRecord,
+  'type' | 'entityId' | 'dataType' | 'operator' | 'targetValue' | 'frequency'
+>;
+
+export type AlertUpdate = Required<
+  Pick<AlertRecord, 'id' | 'operator' | 'targetValue' | 'frequency'>
+>;
+
+/** The data of a pushed message and of a stored notification. Outside input: any may be missing. */
+export interface PushMessageData {
+  /** The `AlertType` of the alert that fired. */
+  type?: string;
+  /** The security, or the id of the watchlist. */
+  entityId?: string;
+  /** The publication. */
+  id?: string;
+  /** The `NewsType` of the publication. */
+  sourceType?: string;
+  /** The stored notification. */
+  notificationId?: string;
+  ticker?: string;
+  /** The JSON text of a list of tickers. */
+  tickers?: string;
 }
 
 export interface NotificationRecord {
   id: string;
   title: string;
   body: string;
-  data: Record<string, string>;
+  data?: PushMessageData;
   /** null while unread. */
   readAt: string | null;
   sentAt: string;

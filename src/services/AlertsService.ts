@@ -3,6 +3,7 @@ import type {
   AlertDevice,
   AlertRecord,
   AlertUser,
+  NewAlert,
   NotificationRecord,
   Platform,
 } from '../core/alerts';
@@ -66,7 +67,7 @@ export class AlertsService {
     });
   }
 
-  static createAlert(alert: Omit<AlertRecord, 'id' | 'enabled'>) {
+  static createAlert(alert: NewAlert) {
     return AlertsService.secureRequest.post<AlertRecord>(AlertsService.ENDPOINTS.alerts, alert);
   }
 

@@ -5,6 +5,8 @@ import { userEpics } from '../../auth/userEpics';
 import type { RootState } from '../../core/app/rootState';
 import type { StoreAction } from '../../core/createAction';
 import { alertsEpics } from '../../features/alerts/alertsEpics';
+import { devicesEpics } from '../../features/alerts/devicesEpics';
+import { inboxEpics } from '../../features/alerts/inboxEpics';
 import { columnsConfigEpics } from '../../features/detail-view/columnsConfigEpics';
 import { marketEpics } from '../../features/markets/marketEpics';
 import { moversEpics } from '../../features/movers/moversEpics';
@@ -71,6 +73,8 @@ const epics: readonly AnyEpic[] = [
   ...securityAnalysisEpics,
   ...reportingEpics,
   ...alertsEpics,
+  ...devicesEpics,
+  ...inboxEpics,
 ];
 
 export const rootEpic = (

@@ -1,20 +1,23 @@
 import { ofType, type StateObservable } from 'redux-observable';
-import { catchError, from, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { type AuthAction, authActionCreators } from '../../auth/authSlice';
-import { Platform } from '../../core/alerts';
+import {
+  catchError,
+  finalize,
+  from,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+} from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/app/appSlice';
 import { reportFailure } from '../../core/app/reportFailure';
 import { getAlerts, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { whenAll } from '../../core/app/whenAll';
-import { getDeviceName, isIOS } from '../../core/device';
 import { AlertsService } from '../../services';
-import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
-import {
-  NOTIFICATIONS_BLOCKED,
-  PushNotificationService,
-} from '../../services/PushNotificationService';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
+import { hydrateAlerts, withHydration } from './hydrateAlerts';
 
 export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
   action$.pipe(
@@ -68,140 +71,12 @@ export const toggleAlertUserEpic = (
     ),
   );
 
-export const getDevicesEpic = (
-  action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AppAction> =>
-  action$.pipe(
-    ofType(AlertsActionType.GET_DEVICES_REQUEST, AlertsActionType.GET_DEVICES_REFRESH_REQUEST),
-    switchMap(() =>
-      from(AlertsService.getDevices()).pipe(
-        map(({ data }) => alertsActionCreators.getDevicesSuccess(data)),
-        catchError(reportFailure),
-        untilSignedOut(action$),
-      ),
-    ),
-  );
+const thenHydrate = (success: AlertsAction) =>
+  of(success, alertsActionCreators.hydrateAlertsRequest());
 
-/** Ends the loading that a device's request began, then reports why. */
-const deviceFailed = (error: unknown) =>
-  of(alertsActionCreators.createDeviceFailure(), appActionCreators.catchApiSecureError(error));
-
-export const toggleDeviceEpic = (
-  action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AppAction> =>
-  action$.pipe(
-    ofType(AlertsActionType.TOGGLE_DEVICE_REQUEST),
-    switchMap(({ payload: device }) => {
-      const enabled = !device.enabled;
-      return from(AlertsService.updateDevice(device.id, { enabled })).pipe(
-        map(() => alertsActionCreators.toggleDeviceSuccess({ ...device, enabled })),
-        catchError(deviceFailed),
-        untilSignedOut(action$),
-      );
-    }),
-  );
-
-const createCurrentDevice = (name: string, token: string) =>
-  from(AlertsService.createDevice(name, token, isIOS ? Platform.ios : Platform.android)).pipe(
-    map(({ data }) => {
-      void AsyncStorageAPI.setCurrentDeviceId(data.id).catch(() => undefined);
-      return alertsActionCreators.registerCurrentDeviceSuccess({ ...data, current: true });
-    }),
-    catchError(deviceFailed),
-  );
-
-/** A user who allows no notifications gets no message, unless only the system's settings help. */
-const withoutToken = (error: unknown) => {
-  if (error instanceof Error && error.message === NOTIFICATIONS_BLOCKED) {
-    PushNotificationService.alertManualActivation();
-  }
-  return of(alertsActionCreators.createDeviceFailure(), appActionCreators.ignoreError());
-};
-
-export const registerCurrentDeviceEpic = (
-  action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AppAction> =>
-  action$.pipe(
-    ofType(AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST),
-    switchMap(() =>
-      from(PushNotificationService.getToken()).pipe(
-        switchMap(token => createCurrentDevice(getDeviceName(), token)),
-        catchError(withoutToken),
-        untilSignedOut(action$),
-      ),
-    ),
-  );
-
-export const getCurrentDeviceEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
-  action$.pipe(
-    ofType(AlertsActionType.GET_DEVICES_SUCCESS),
-    map(() => alertsActionCreators.loadCurrentDeviceRequest()),
-  );
-
-export const loadCurrentDeviceIdEpic = (
-  action$: Observable<AlertsAction>,
-  state$: StateObservable<RootState>,
-): Observable<AlertsAction> =>
-  action$.pipe(
-    ofType(AlertsActionType.LOAD_CURRENT_DEVICE_REQUEST),
-    switchMap(() =>
-      from(AsyncStorageAPI.getCurrentDeviceId()).pipe(
-        catchError(() => of(undefined)),
-        map(storedId => {
-          const current = getAlerts(state$.value).devices.find(({ id }) => id === storedId);
-          return current
-            ? alertsActionCreators.loadCurrentDeviceSuccess(current)
-            : alertsActionCreators.loadCurrentDeviceFinish();
-        }),
-        untilSignedOut(action$),
-      ),
-    ),
-  );
-
-/**
- * The removal at sign-out has a stream of its own: a switch pressed meanwhile must not replace it,
- * or the sign-out would never end.
- */
-export const deleteDeviceEpic = (
-  action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AppAction> =>
-  merge(
-    action$.pipe(
-      ofType(AlertsActionType.DELETE_DEVICE_REQUEST),
-      switchMap(({ payload: device }) =>
-        from(AlertsService.deleteDevice(device.id)).pipe(
-          map(() => alertsActionCreators.deleteDeviceSuccess(device)),
-          catchError(reportFailure),
-          untilSignedOut(action$),
-        ),
-      ),
-    ),
-    action$.pipe(
-      ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_REQUEST),
-      switchMap(({ payload: device }) =>
-        from(AlertsService.deleteDevice(device.id)).pipe(
-          map(() => alertsActionCreators.deleteDeviceOnSignOutSuccess(device)),
-          catchError(error =>
-            of(
-              appActionCreators.catchApiSecureError(error),
-              alertsActionCreators.deleteDeviceOnSignOutFailure(),
-            ),
-          ),
-          untilSignedOut(action$),
-        ),
-      ),
-    ),
-  );
-
-export const deleteDeviceOnSignOutEpic = (
-  action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AuthAction> =>
-  action$.pipe(
-    ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS),
-    mergeMap(({ payload: device }) =>
-      of(alertsActionCreators.deleteDeviceSuccess(device), authActionCreators.signOutRequest()),
-    ),
-  );
+/** For `catchError`: ends the loading that an alert's request began, then reports why. */
+const failWith = (failure: AlertsAction) => (error: unknown) =>
+  of(failure, appActionCreators.catchApiSecureError(error));
 
 export const getAlertsEpic = (
   action$: Observable<AlertsAction>,
@@ -210,39 +85,84 @@ export const getAlertsEpic = (
     ofType(AlertsActionType.GET_ALERTS_REQUEST, AlertsActionType.GET_ALERTS_REFRESH_REQUEST),
     switchMap(() =>
       from(AlertsService.getAlerts()).pipe(
-        map(({ data }) => alertsActionCreators.getAlertsSuccess(data)),
+        mergeMap(({ data }) => thenHydrate(alertsActionCreators.getAlertsSuccess(data))),
         catchError(reportFailure),
         untilSignedOut(action$),
       ),
     ),
   );
 
-export const getNotificationsEpic = (
+export const hydrateAlertsEpic = (
+  action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.HYDRATE_ALERTS_REQUEST),
+    switchMap(() => {
+      const storedAlerts = () => getAlerts(state$.value).alerts;
+      const work = new AbortController();
+      return from(hydrateAlerts(storedAlerts(), work.signal)).pipe(
+        map(hydrated =>
+          alertsActionCreators.hydrateAlertsSuccess(withHydration(storedAlerts(), hydrated)),
+        ),
+        catchError(reportFailure),
+        untilSignedOut(action$),
+        finalize(() => work.abort()),
+      );
+    }),
+  );
+
+export const createAlertEpic = (
   action$: Observable<AlertsAction>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
-    ofType(
-      AlertsActionType.GET_NOTIFICATIONS_REQUEST,
-      AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST,
-      AlertsActionType.GET_NOTIFICATIONS_REFRESH_REQUEST,
-    ),
-    switchMap(() =>
-      from(AlertsService.getNotifications()).pipe(
-        map(({ data }) => alertsActionCreators.getNotificationsSuccess(data)),
-        catchError(reportFailure),
+    ofType(AlertsActionType.CREATE_ALERT_REQUEST),
+    switchMap(({ payload: alert }) =>
+      from(AlertsService.createAlert(alert)).pipe(
+        mergeMap(({ data }) => thenHydrate(alertsActionCreators.createAlertSuccess(data))),
+        catchError(failWith(alertsActionCreators.createAlertFailure())),
         untilSignedOut(action$),
       ),
     ),
   );
 
-export const markNotificationsAsReadEpic = (
+export const toggleAlertEpic = (
   action$: Observable<AlertsAction>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
-    ofType(AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST),
-    switchMap(({ payload: ids }) =>
-      from(AlertsService.markAsRead(ids)).pipe(
-        map(() => alertsActionCreators.markNotificationsAsReadSuccess(ids)),
+    ofType(AlertsActionType.TOGGLE_ALERT_REQUEST),
+    switchMap(({ payload: alert }) => {
+      const enabled = !alert.enabled;
+      return from(AlertsService.updateAlert(alert.id, { enabled })).pipe(
+        map(() => alertsActionCreators.toggleAlertSuccess({ ...alert, enabled })),
+        catchError(failWith(alertsActionCreators.toggleAlertFailure(alert))),
+        untilSignedOut(action$),
+      );
+    }),
+  );
+
+export const updateAlertEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.UPDATE_ALERT_REQUEST),
+    switchMap(({ payload: update }) =>
+      from(AlertsService.updateAlert(update.id, update)).pipe(
+        mergeMap(({ data }) => thenHydrate(alertsActionCreators.updateAlertSuccess(data))),
+        catchError(failWith(alertsActionCreators.updateAlertFailure())),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const deleteAlertEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.DELETE_ALERT_REQUEST),
+    switchMap(({ payload: alert }) =>
+      from(AlertsService.deleteAlert(alert.id)).pipe(
+        map(() => alertsActionCreators.deleteAlertSuccess(alert)),
         catchError(reportFailure),
         untilSignedOut(action$),
       ),
@@ -251,16 +171,12 @@ export const markNotificationsAsReadEpic = (
 
 export const alertsEpics = [
   alertsInitEpic,
-  deleteDeviceEpic,
-  deleteDeviceOnSignOutEpic,
+  createAlertEpic,
+  deleteAlertEpic,
   getAlertUserEpic,
   getAlertsEpic,
-  getCurrentDeviceEpic,
-  getDevicesEpic,
-  getNotificationsEpic,
-  loadCurrentDeviceIdEpic,
-  markNotificationsAsReadEpic,
-  registerCurrentDeviceEpic,
+  hydrateAlertsEpic,
+  toggleAlertEpic,
   toggleAlertUserEpic,
-  toggleDeviceEpic,
+  updateAlertEpic,
 ];

@@ -1,10 +1,18 @@
-import type { AlertDevice, AlertRecord, AlertUser, NotificationRecord } from '../../core/alerts';
+import type {
+  AlertDevice,
+  AlertRecord,
+  AlertUpdate,
+  AlertUser,
+  NewAlert,
+  NewDevice,
+  NotificationRecord,
+} from '../../core/alerts';
 import { type ActionOf, createAction } from '../../core/createAction';
 
 export interface AlertsState {
   /** The user's master switch of alert delivery. */
   enabled: boolean;
-  /** A device or an alert is being registered, created or switched. */
+  /** A device or an alert is being registered, created, changed or switched. */
   loading: boolean;
   loadingAlertUser: boolean;
   refreshingAlertUser: boolean;
@@ -40,6 +48,8 @@ export const AlertsActionType = {
   REGISTER_CURRENT_DEVICE_SUCCESS: 'REGISTER_CURRENT_DEVICE_SUCCESS',
   TOGGLE_DEVICE_REQUEST: 'TOGGLE_DEVICE_REQUEST',
   TOGGLE_DEVICE_SUCCESS: 'TOGGLE_DEVICE_SUCCESS',
+  CREATE_DEVICE_REQUEST: 'CREATE_DEVICE_REQUEST',
+  CREATE_DEVICE_SUCCESS: 'CREATE_DEVICE_SUCCESS',
   CREATE_DEVICE_FAILURE: 'CREATE_DEVICE_FAILURE',
   DELETE_DEVICE_REQUEST: 'DELETE_DEVICE_REQUEST',
   DELETE_DEVICE_SUCCESS: 'DELETE_DEVICE_SUCCESS',
@@ -49,10 +59,25 @@ export const AlertsActionType = {
   GET_ALERTS_REQUEST: 'GET_ALERTS_REQUEST',
   GET_ALERTS_REFRESH_REQUEST: 'GET_ALERTS_REFRESH_REQUEST',
   GET_ALERTS_SUCCESS: 'GET_ALERTS_SUCCESS',
+  HYDRATE_ALERTS_REQUEST: 'HYDRATE_ALERTS_REQUEST',
+  HYDRATE_ALERTS_SUCCESS: 'HYDRATE_ALERTS_SUCCESS',
+  CREATE_ALERT_REQUEST: 'CREATE_ALERT_REQUEST',
+  CREATE_ALERT_SUCCESS: 'CREATE_ALERT_SUCCESS',
+  CREATE_ALERT_FAILURE: 'CREATE_ALERT_FAILURE',
+  TOGGLE_ALERT_REQUEST: 'TOGGLE_ALERT_REQUEST',
+  TOGGLE_ALERT_SUCCESS: 'TOGGLE_ALERT_SUCCESS',
+  TOGGLE_ALERT_FAILURE: 'TOGGLE_ALERT_FAILURE',
+  UPDATE_ALERT_REQUEST: 'UPDATE_ALERT_REQUEST',
+  UPDATE_ALERT_SUCCESS: 'UPDATE_ALERT_SUCCESS',
+  UPDATE_ALERT_FAILURE: 'UPDATE_ALERT_FAILURE',
+  DELETE_ALERT_REQUEST: 'DELETE_ALERT_REQUEST',
+  DELETE_ALERT_SUCCESS: 'DELETE_ALERT_SUCCESS',
   GET_NOTIFICATIONS_REQUEST: 'GET_NOTIFICATIONS_REQUEST',
   GET_NOTIFICATIONS_on_start_up_REQUEST: 'GET_NOTIFICATIONS_on_start_up_REQUEST',
   GET_NOTIFICATIONS_REFRESH_REQUEST: 'GET_NOTIFICATIONS_REFRESH_REQUEST',
   GET_NOTIFICATIONS_SUCCESS: 'GET_NOTIFICATIONS_SUCCESS',
+  DELETE_NOTIFICATION_REQUEST: 'DELETE_NOTIFICATION_REQUEST',
+  DELETE_NOTIFICATION_SUCCESS: 'DELETE_NOTIFICATION_SUCCESS',
   MARK_NOTIFICATIONS_AS_READ_REQUEST: 'MARK_NOTIFICATIONS_AS_READ_REQUEST',
   MARK_NOTIFICATIONS_AS_READ_SUCCESS: 'MARK_NOTIFICATIONS_AS_READ_SUCCESS',
 } as const;
@@ -85,6 +110,10 @@ export const alertsActionCreators = {
     createAction(AlertsActionType.TOGGLE_DEVICE_REQUEST, device),
   toggleDeviceSuccess: (device: AlertDevice) =>
     createAction(AlertsActionType.TOGGLE_DEVICE_SUCCESS, device),
+  createDeviceRequest: (device: NewDevice) =>
+    createAction(AlertsActionType.CREATE_DEVICE_REQUEST, device),
+  createDeviceSuccess: (device: AlertDevice) =>
+    createAction(AlertsActionType.CREATE_DEVICE_SUCCESS, device),
   createDeviceFailure: () => createAction(AlertsActionType.CREATE_DEVICE_FAILURE),
   deleteDeviceRequest: (device: AlertDevice) =>
     createAction(AlertsActionType.DELETE_DEVICE_REQUEST, device),
@@ -100,6 +129,31 @@ export const alertsActionCreators = {
   getAlertsRefreshRequest: () => createAction(AlertsActionType.GET_ALERTS_REFRESH_REQUEST),
   getAlertsSuccess: (alerts: AlertRecord[]) =>
     createAction(AlertsActionType.GET_ALERTS_SUCCESS, alerts),
+  hydrateAlertsRequest: () => createAction(AlertsActionType.HYDRATE_ALERTS_REQUEST),
+  hydrateAlertsSuccess: (alerts: AlertRecord[]) =>
+    createAction(AlertsActionType.HYDRATE_ALERTS_SUCCESS, alerts),
+  createAlertRequest: (alert: NewAlert) =>
+    createAction(AlertsActionType.CREATE_ALERT_REQUEST, alert),
+  createAlertSuccess: (alert: AlertRecord) =>
+    createAction(AlertsActionType.CREATE_ALERT_SUCCESS, alert),
+  createAlertFailure: () => createAction(AlertsActionType.CREATE_ALERT_FAILURE),
+  /** Takes the alert as the store has it before the press, never an older copy. */
+  toggleAlertRequest: (alert: AlertRecord) =>
+    createAction(AlertsActionType.TOGGLE_ALERT_REQUEST, alert),
+  toggleAlertSuccess: (alert: AlertRecord) =>
+    createAction(AlertsActionType.TOGGLE_ALERT_SUCCESS, alert),
+  /** Takes the alert as it was before the press. */
+  toggleAlertFailure: (alert: AlertRecord) =>
+    createAction(AlertsActionType.TOGGLE_ALERT_FAILURE, alert),
+  updateAlertRequest: (update: AlertUpdate) =>
+    createAction(AlertsActionType.UPDATE_ALERT_REQUEST, update),
+  updateAlertSuccess: (alert: AlertRecord) =>
+    createAction(AlertsActionType.UPDATE_ALERT_SUCCESS, alert),
+  updateAlertFailure: () => createAction(AlertsActionType.UPDATE_ALERT_FAILURE),
+  deleteAlertRequest: (alert: AlertRecord) =>
+    createAction(AlertsActionType.DELETE_ALERT_REQUEST, alert),
+  deleteAlertSuccess: (alert: AlertRecord) =>
+    createAction(AlertsActionType.DELETE_ALERT_SUCCESS, alert),
   getNotificationsRequest: () => createAction(AlertsActionType.GET_NOTIFICATIONS_REQUEST),
   getNotificationsOnStartUpRequest: () =>
     createAction(AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST),
@@ -107,6 +161,10 @@ export const alertsActionCreators = {
     createAction(AlertsActionType.GET_NOTIFICATIONS_REFRESH_REQUEST),
   getNotificationsSuccess: (notifications: NotificationRecord[]) =>
     createAction(AlertsActionType.GET_NOTIFICATIONS_SUCCESS, notifications),
+  deleteNotificationRequest: (notification: NotificationRecord) =>
+    createAction(AlertsActionType.DELETE_NOTIFICATION_REQUEST, notification),
+  deleteNotificationSuccess: (notification: NotificationRecord) =>
+    createAction(AlertsActionType.DELETE_NOTIFICATION_SUCCESS, notification),
   markNotificationsAsReadRequest: (ids: string[]) =>
     createAction(AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST, ids),
   markNotificationsAsReadSuccess: (ids: string[]) =>
@@ -135,8 +193,26 @@ export const initialState: AlertsState = {
 const markCurrent = (devices: AlertDevice[], id?: string) =>
   devices.map(device => ({ ...device, current: id !== undefined && device.id === id }));
 
-const without = (devices: AlertDevice[], { id }: AlertDevice) =>
-  devices.filter(device => device.id !== id);
+interface WithId {
+  id: string;
+}
+
+const without = <T extends WithId>(records: T[], { id }: WithId) =>
+  records.filter(record => record.id !== id);
+
+const withChanged = <T extends WithId>(records: T[], { id }: WithId, change: (record: T) => T) =>
+  records.map(record => (record.id === id ? change(record) : record));
+
+/** The service answers a known token with the device that it has, which must not be listed twice. */
+const withAdded = <T extends WithId>(records: T[], added: T) =>
+  records.some(({ id }) => id === added.id)
+    ? withChanged(records, added, () => added)
+    : [...records, added];
+
+const switched = <T extends { enabled: boolean }>(record: T): T => ({
+  ...record,
+  enabled: !record.enabled,
+});
 
 export const alertsReducer = (state = initialState, action: AlertsAction): AlertsState => {
   switch (action.type) {
@@ -176,19 +252,24 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         refreshingDevices: false,
       };
     case AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST:
+    case AlertsActionType.CREATE_DEVICE_REQUEST:
+    case AlertsActionType.CREATE_ALERT_REQUEST:
+    case AlertsActionType.UPDATE_ALERT_REQUEST:
       return { ...state, loading: true };
     case AlertsActionType.REGISTER_CURRENT_DEVICE_SUCCESS:
-      return { ...state, devices: [...state.devices, action.payload], loading: false };
+    case AlertsActionType.CREATE_DEVICE_SUCCESS:
+      return { ...state, devices: withAdded(state.devices, action.payload), loading: false };
     case AlertsActionType.TOGGLE_DEVICE_REQUEST:
       return {
         ...state,
-        devices: state.devices.map(device =>
-          device.id === action.payload.id ? { ...device, enabled: !device.enabled } : device,
-        ),
+        devices: withChanged(state.devices, action.payload, switched),
         loading: true,
       };
     case AlertsActionType.TOGGLE_DEVICE_SUCCESS:
     case AlertsActionType.CREATE_DEVICE_FAILURE:
+    case AlertsActionType.CREATE_ALERT_FAILURE:
+    case AlertsActionType.TOGGLE_ALERT_SUCCESS:
+    case AlertsActionType.UPDATE_ALERT_FAILURE:
       return { ...state, loading: false };
     case AlertsActionType.DELETE_DEVICE_REQUEST:
     case AlertsActionType.DELETE_DEVICE_on_sign_out_REQUEST:
@@ -204,6 +285,37 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         loadingAlerts: false,
         refreshingAlerts: false,
       };
+    case AlertsActionType.HYDRATE_ALERTS_REQUEST:
+      return { ...state, hydratingAlerts: true };
+    case AlertsActionType.HYDRATE_ALERTS_SUCCESS:
+      return { ...state, alerts: action.payload, hydratingAlerts: false };
+    case AlertsActionType.CREATE_ALERT_SUCCESS:
+      return { ...state, alerts: withAdded(state.alerts, action.payload), loading: false };
+    case AlertsActionType.TOGGLE_ALERT_REQUEST:
+      return {
+        ...state,
+        alerts: withChanged(state.alerts, action.payload, switched),
+        loading: true,
+      };
+    case AlertsActionType.TOGGLE_ALERT_FAILURE: {
+      const { enabled } = action.payload;
+      return {
+        ...state,
+        alerts: withChanged(state.alerts, action.payload, alert => ({ ...alert, enabled })),
+        loading: false,
+      };
+    }
+    case AlertsActionType.UPDATE_ALERT_SUCCESS:
+      return {
+        ...state,
+        alerts: withChanged(state.alerts, action.payload, alert => ({
+          ...alert,
+          ...action.payload,
+        })),
+        loading: false,
+      };
+    case AlertsActionType.DELETE_ALERT_REQUEST:
+      return { ...state, alerts: without(state.alerts, action.payload) };
     case AlertsActionType.GET_NOTIFICATIONS_REQUEST:
     case AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST:
       return { ...state, loadingNotifications: true };
@@ -216,6 +328,8 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         loadingNotifications: false,
         refreshingNotifications: false,
       };
+    case AlertsActionType.DELETE_NOTIFICATION_REQUEST:
+      return { ...state, notifications: without(state.notifications, action.payload) };
     case AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST: {
       const readAt = new Date().toISOString();
       return {

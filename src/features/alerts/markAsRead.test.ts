@@ -5,8 +5,8 @@ import type { StoreAction } from '../../core/createAction';
 import { sleep } from '../../core/sleep';
 import { AlertsService } from '../../services';
 import { replaceNetwork } from '../../services/testNetwork';
-import { markNotificationsAsReadEpic } from './alertsEpics';
 import { alertsActionCreators, alertsReducer, initialState } from './alertsSlice';
+import { markNotificationsAsReadEpic } from './inboxEpics';
 
 const request = alertsActionCreators.markNotificationsAsReadRequest(['a', 'b', 'unknown']);
 

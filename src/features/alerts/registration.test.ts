@@ -5,13 +5,13 @@ import * as alerts from '../../core/showAlert';
 import { sleep } from '../../core/sleep';
 import { AlertsService } from '../../services';
 import { type Answer, replaceNetwork } from '../../services/testNetwork';
-import { registerCurrentDeviceEpic, toggleDeviceEpic } from './alertsEpics';
 import {
   type AlertsAction,
   alertsActionCreators,
   alertsReducer,
   initialState,
 } from './alertsSlice';
+import { registerCurrentDeviceEpic, toggleDeviceEpic } from './devicesEpics';
 
 const mockPermission = { granted: true, canAskAgain: true };
 jest.mock('expo-notifications', () => ({

@@ -1,0 +1,176 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import { catchError, from, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { type AuthAction, authActionCreators } from '../../auth/authSlice';
+import { Platform } from '../../core/alerts';
+import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { reportFailure } from '../../core/app/reportFailure';
+import { getAlerts, type RootState } from '../../core/app/rootState';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { getDeviceName, isIOS } from '../../core/device';
+import { AlertsService } from '../../services';
+import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
+import {
+  NOTIFICATIONS_BLOCKED,
+  PushNotificationService,
+} from '../../services/PushNotificationService';
+import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
+
+export const getDevicesEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.GET_DEVICES_REQUEST, AlertsActionType.GET_DEVICES_REFRESH_REQUEST),
+    switchMap(() =>
+      from(AlertsService.getDevices()).pipe(
+        map(({ data }) => alertsActionCreators.getDevicesSuccess(data)),
+        catchError(reportFailure),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+/** Ends the loading that a device's request began, then reports why. */
+const deviceFailed = (error: unknown) =>
+  of(alertsActionCreators.createDeviceFailure(), appActionCreators.catchApiSecureError(error));
+
+export const toggleDeviceEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.TOGGLE_DEVICE_REQUEST),
+    switchMap(({ payload: device }) => {
+      const enabled = !device.enabled;
+      return from(AlertsService.updateDevice(device.id, { enabled })).pipe(
+        map(() => alertsActionCreators.toggleDeviceSuccess({ ...device, enabled })),
+        catchError(deviceFailed),
+        untilSignedOut(action$),
+      );
+    }),
+  );
+
+export const createDeviceEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.CREATE_DEVICE_REQUEST),
+    switchMap(({ payload: { name, token, platform } }) =>
+      from(AlertsService.createDevice(name, token, platform)).pipe(
+        map(({ data }) => alertsActionCreators.createDeviceSuccess(data)),
+        catchError(deviceFailed),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+const createCurrentDevice = (name: string, token: string) =>
+  from(AlertsService.createDevice(name, token, isIOS ? Platform.ios : Platform.android)).pipe(
+    map(({ data }) => {
+      void AsyncStorageAPI.setCurrentDeviceId(data.id).catch(() => undefined);
+      return alertsActionCreators.registerCurrentDeviceSuccess({ ...data, current: true });
+    }),
+    catchError(deviceFailed),
+  );
+
+/** A user who allows no notifications gets no message, unless only the system's settings help. */
+const withoutToken = (error: unknown) => {
+  if (error instanceof Error && error.message === NOTIFICATIONS_BLOCKED) {
+    PushNotificationService.alertManualActivation();
+  }
+  return of(alertsActionCreators.createDeviceFailure(), appActionCreators.ignoreError());
+};
+
+export const registerCurrentDeviceEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST),
+    switchMap(() =>
+      from(PushNotificationService.getToken()).pipe(
+        switchMap(token => createCurrentDevice(getDeviceName(), token)),
+        catchError(withoutToken),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const getCurrentDeviceEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.GET_DEVICES_SUCCESS),
+    map(() => alertsActionCreators.loadCurrentDeviceRequest()),
+  );
+
+export const loadCurrentDeviceIdEpic = (
+  action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
+): Observable<AlertsAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.LOAD_CURRENT_DEVICE_REQUEST),
+    switchMap(() =>
+      from(AsyncStorageAPI.getCurrentDeviceId()).pipe(
+        catchError(() => of(undefined)),
+        map(storedId => {
+          const current = getAlerts(state$.value).devices.find(({ id }) => id === storedId);
+          return current
+            ? alertsActionCreators.loadCurrentDeviceSuccess(current)
+            : alertsActionCreators.loadCurrentDeviceFinish();
+        }),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+/**
+ * The removal at sign-out has a stream of its own: a switch pressed meanwhile must not replace it,
+ * or the sign-out would never end.
+ */
+export const deleteDeviceEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  merge(
+    action$.pipe(
+      ofType(AlertsActionType.DELETE_DEVICE_REQUEST),
+      switchMap(({ payload: device }) =>
+        from(AlertsService.deleteDevice(device.id)).pipe(
+          map(() => alertsActionCreators.deleteDeviceSuccess(device)),
+          catchError(reportFailure),
+          untilSignedOut(action$),
+        ),
+      ),
+    ),
+    action$.pipe(
+      ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_REQUEST),
+      switchMap(({ payload: device }) =>
+        from(AlertsService.deleteDevice(device.id)).pipe(
+          map(() => alertsActionCreators.deleteDeviceOnSignOutSuccess(device)),
+          catchError(error =>
+            of(
+              appActionCreators.catchApiSecureError(error),
+              alertsActionCreators.deleteDeviceOnSignOutFailure(),
+            ),
+          ),
+          untilSignedOut(action$),
+        ),
+      ),
+    ),
+  );
+
+export const deleteDeviceOnSignOutEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AuthAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS),
+    mergeMap(({ payload: device }) =>
+      of(alertsActionCreators.deleteDeviceSuccess(device), authActionCreators.signOutRequest()),
+    ),
+  );
+
+export const devicesEpics = [
+  createDeviceEpic,
+  deleteDeviceEpic,
+  deleteDeviceOnSignOutEpic,
+  getCurrentDeviceEpic,
+  getDevicesEpic,
+  loadCurrentDeviceIdEpic,
+  registerCurrentDeviceEpic,
+  toggleDeviceEpic,
+];

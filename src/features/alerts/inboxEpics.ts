@@ -1,0 +1,81 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import { catchError, from, interval, map, type Observable, switchMap } from 'rxjs';
+import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { reportFailure } from '../../core/app/reportFailure';
+import { getAuth, type RootState } from '../../core/app/rootState';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { AlertsService } from '../../services';
+import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
+
+const POLL_INTERVAL_MS = 60_000;
+
+export const getNotificationsEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(
+      AlertsActionType.GET_NOTIFICATIONS_REQUEST,
+      AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST,
+      AlertsActionType.GET_NOTIFICATIONS_REFRESH_REQUEST,
+    ),
+    switchMap(() =>
+      from(AlertsService.getNotifications()).pipe(
+        map(({ data }) => alertsActionCreators.getNotificationsSuccess(data)),
+        catchError(reportFailure),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const markNotificationsAsReadEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST),
+    switchMap(({ payload: ids }) =>
+      from(AlertsService.markAsRead(ids)).pipe(
+        map(() => alertsActionCreators.markNotificationsAsReadSuccess(ids)),
+        catchError(reportFailure),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const deleteNotificationEpic = (
+  action$: Observable<AlertsAction>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.DELETE_NOTIFICATION_REQUEST),
+    switchMap(({ payload: notification }) =>
+      from(AlertsService.deleteNotification(notification.id)).pipe(
+        map(() => alertsActionCreators.deleteNotificationSuccess(notification)),
+        catchError(reportFailure),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const pollForNotificationsEpic = (
+  action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
+): Observable<AlertsAction | AppAction> =>
+  action$.pipe(
+    ofType(AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST),
+    switchMap(() =>
+      interval(POLL_INTERVAL_MS).pipe(
+        map(() =>
+          getAuth(state$.value).isLogged
+            ? alertsActionCreators.getNotificationsRefreshRequest()
+            : appActionCreators.ignoreError(),
+        ),
+        untilSignedOut(action$),
+      ),
+    ),
+  );
+
+export const inboxEpics = [
+  deleteNotificationEpic,
+  getNotificationsEpic,
+  markNotificationsAsReadEpic,
+  pollForNotificationsEpic,
+];
