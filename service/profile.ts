@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { Platform } from '../src/core/alerts';
 import { checkNewEmail, hashNewPassword } from './auth';
 import type { ServiceContext } from './context';
 import { refusal, textFields } from './http';
@@ -41,6 +42,9 @@ export const registerProfile = (app: FastifyInstance, context: ServiceContext) =
     async ({ account, body }, reply) => {
       checkNewEmail(context, body.newEmail, account);
       account.email = body.newEmail;
+      for (const device of account.devices) {
+        if (device.platform === Platform.email) device.token = body.newEmail;
+      }
       context.save();
       return reply.code(204).send();
     },

@@ -1,5 +1,7 @@
-import type { NotificationRecord } from '../src/core/alerts';
+import type { AlertOperator, NotificationRecord } from '../src/core/alerts';
+import { type Message, priceMessage, publicationMessage } from './alerts';
 import type { EnvironmentName } from './context';
+import { epochOf, HOUR, localTime } from './market/calendar';
 import { demoHeadlines } from './news';
 import { hashPasswordSync } from './passwords';
 import type { EnvironmentData } from './store';
@@ -25,7 +27,7 @@ export interface SeedOptions {
   now: number;
 }
 
-const HOUR = 60 * 60 * 1000;
+const DEMO_TARGET = 150;
 
 const ulxs = (equities: readonly Security[], from: number, to: number) =>
   equities.slice(from, to).map(({ ULX }) => ULX);
@@ -128,74 +130,38 @@ const notifications = (
   [first, second, third]: readonly Security[],
   now: number,
 ): NotificationRecord[] => {
-  const sent = (hours: number) => new Date(now - hours * HOUR).toISOString();
+  const ago = (hours: number) => new Date(now - hours * HOUR).toISOString();
   const headlines = demoHeadlines([first, second, third]);
-  const release = (id: string, security: Security) => ({
-    type: 'security_press_releases',
-    entityId: security.ULX,
-    id,
-    sourceType: 'pressRelease',
-    ticker: security.ticker,
-    tickers: JSON.stringify([security.ticker]),
-  });
-  const listRelease = (id: string, securities: Security[]) => ({
-    type: 'watchlist_press_releases',
-    entityId: watchlistId,
-    id,
-    sourceType: 'pressRelease',
-    ticker: securities[0].ticker,
-    tickers: JSON.stringify(securities.map(({ ticker }) => ticker)),
-  });
-  const price = (security: Security) => ({
-    type: 'security_data',
-    entityId: security.ULX,
-    id: '',
-    sourceType: '',
-    ticker: security.ticker,
-    tickers: JSON.stringify([security.ticker]),
-  });
-  return [
-    {
-      id: 'notification-5',
-      title: `${first.ticker} price alert`,
-      body: `${first.name} has risen above your target price.`,
-      data: price(first),
-      readAt: null,
-      sentAt: sent(1),
-    },
-    {
-      id: 'notification-4',
-      title: second.name,
-      body: headlines['press-release-1'],
-      data: release('press-release-1', second),
-      readAt: null,
-      sentAt: sent(5),
-    },
-    {
-      id: 'notification-3',
-      title: 'Press release in your watchlist',
-      body: headlines['press-release-2'],
-      data: listRelease('press-release-2', [first, third]),
-      readAt: null,
-      sentAt: sent(20),
-    },
-    {
-      id: 'notification-2',
-      title: third.name,
-      body: headlines['press-release-3'],
-      data: release('press-release-3', third),
-      readAt: sent(24),
-      sentAt: sent(30),
-    },
-    {
-      id: 'notification-1',
-      title: `${second.ticker} price alert`,
-      body: `${second.name} has fallen below your target price.`,
-      data: price(second),
-      readAt: sent(70),
-      sentAt: sent(75),
-    },
+  const price = (security: Security, operator: AlertOperator, targetValue: number) =>
+    priceMessage(
+      { type: 'security_data', entityId: security.ULX, operator, targetValue },
+      security,
+    );
+  const release = (id: keyof typeof headlines, security: Security) =>
+    publicationMessage(
+      { type: 'security_press_releases', entityId: security.ULX },
+      { id, title: headlines[id] },
+      [security],
+    );
+  const listRelease = (id: keyof typeof headlines, securities: Security[]) =>
+    publicationMessage(
+      { type: 'watchlist_press_releases', entityId: watchlistId },
+      { id, title: headlines[id] },
+      securities,
+    );
+  const inbox: [message: Message, hoursAgo: number, readHoursAgo?: number][] = [
+    [price(first, 'gt', DEMO_TARGET), 1],
+    [release('press-release-1', second), 5],
+    [listRelease('press-release-2', [first, third]), 20],
+    [release('press-release-3', third), 30, 24],
+    [price(second, 'lt', 100), 75, 70],
   ];
+  return inbox.map(([message, sent, read], place) => ({
+    id: `notification-${inbox.length - place}`,
+    ...message,
+    readAt: read ? ago(read) : null,
+    sentAt: ago(sent),
+  }));
 };
 
 const demoWatchlists = (environment: EnvironmentName, equities: readonly Security[]) => {
@@ -257,10 +223,11 @@ export const createDemoAccount = (
         entityId: first.ULX,
         dataType: 'price',
         operator: 'gt',
-        targetValue: 150,
+        targetValue: DEMO_TARGET,
         frequency: 'every_day',
         enabled: true,
-        matchedAt: new Date(now - HOUR).toISOString(),
+        // Never before midnight, or it would fire again at once.
+        matchedAt: new Date(Math.max(now - HOUR, epochOf(localTime(now).day, 0))).toISOString(),
       },
     ],
     notifications: notifications(watchlistId, equities, now),

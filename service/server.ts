@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
-import { registerAlerts } from './alerts';
+import { lookAtAlerts, registerAlertControls, registerAlerts } from './alerts';
 import { findByEmail, registerAuth } from './auth';
 import { registerChart } from './chart/routes';
 import { createClock } from './clock';
@@ -167,7 +167,8 @@ export const createService = (options: ServiceOptions) => {
         resetListeners.forEach(listener => listener());
       },
     });
-    registerMarketControls(app, contexts);
+    registerMarketControls(app, contexts, lookAtAlerts);
+    registerAlertControls(app, contexts);
   }
   for (const context of contexts) {
     app.register(

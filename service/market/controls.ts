@@ -28,6 +28,7 @@ const closeCodeSchema = {
 export const registerMarketControls = (
   app: FastifyInstance,
   contexts: readonly ServiceContext[],
+  onQuotesSet: (context: ServiceContext) => void,
 ) => {
   app.post<{ Body: LiveRecord[] }>(
     '/test/quotes',
@@ -36,6 +37,7 @@ export const registerMarketControls = (
       for (const context of contexts) {
         context.market.setRecords(body);
         liveDataOf(context)?.send(body);
+        onQuotesSet(context);
       }
       return reply.code(204).send();
     },

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
-import type { RecordedRequest, ServiceContext } from '../context';
+import type { ServiceContext } from '../context';
+import { recordSocket } from '../sockets';
 import { findInstrument, type Instrument } from './instruments';
 import type { LiveRecord } from './market';
 
@@ -74,16 +75,7 @@ export const registerLiveData = (context: ServiceContext) => {
       .filter(
         (instrument): instrument is Instrument => !!instrument && instrument.schedule !== 'daily',
       );
-    const entry: RecordedRequest = {
-      method: 'GET',
-      path: context.prefix + PATH,
-      query: { tickers },
-      headers: request.headers,
-      body: undefined,
-      at: context.clock.now(),
-      closedAt: null,
-    };
-    context.record(entry);
+    recordSocket(context, socket, { path: PATH, query: { tickers }, headers: request.headers });
     const follower = { socket, ids: new Set(instruments.map(({ ULX }) => ULX)) };
     followers.add(follower);
     for (const instrument of instruments) follow(instrument, 1);
@@ -91,7 +83,6 @@ export const registerLiveData = (context: ServiceContext) => {
     socket.on('close', () => {
       followers.delete(follower);
       for (const instrument of instruments) follow(instrument, -1);
-      entry.closedAt = context.clock.now();
     });
     const { market } = context;
     const now = context.clock.now();

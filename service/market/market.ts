@@ -73,7 +73,7 @@ export class Market {
 
   constructor(
     readonly seed: number,
-    private readonly clock: Clock,
+    private readonly clock: Pick<Clock, 'now'>,
   ) {
     this.prices = new Prices(seed);
     this.companies = new Companies(seed, this.prices);

@@ -8,9 +8,9 @@ import {
   type AlertRecord,
   AlertType,
   Platform,
-} from '../src/core/alerts';
-import type { ServiceContext } from './context';
-import { type ById, findById, textList } from './http';
+} from '../../src/core/alerts';
+import type { ServiceContext } from '../context';
+import { type ById, findById, textList } from '../http';
 
 const enabled = { type: 'boolean' };
 
@@ -51,7 +51,7 @@ const ALERT_FIELDS = [
 ] as const;
 
 /** Delivery devices, alerts and the inbox of the signed-in user. */
-export const registerAlerts = (parent: FastifyInstance, context: ServiceContext) =>
+export const registerAlertRoutes = (parent: FastifyInstance, context: ServiceContext) =>
   parent.register(
     async app => {
       const signed = { preValidation: context.requireUser };
