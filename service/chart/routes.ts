@@ -8,7 +8,7 @@ import { hasWebSession } from '../webSession';
 import { createSeries } from './series';
 
 interface ChartQuery {
-  Querystring: { i?: string | string[]; frame?: string | string[]; theme?: string | string[] };
+  Querystring: Partial<Record<'i' | 'frame' | 'theme' | 'financialPeriodType', string | string[]>>;
 }
 
 /** The app's "chart-table-background", "text-primary" and "primary-color". */
@@ -52,8 +52,10 @@ body {
   animation: turn 0.75s linear infinite;
 }
 @keyframes turn { to { transform: rotate(1turn); } }
-#failure { flex: 1; display: grid; align-content: center; justify-items: center; font-weight: 500; }
-body:not(.failed) #failure, .failed #legend, .failed #chart { display: none; }
+#failure, #empty { flex: 1; display: grid; align-content: center; justify-items: center; font-weight: 500; }
+#empty { font-size: 14px; opacity: 0.7; }
+body:not(.failed) #failure, body:not(.empty) #empty { display: none; }
+.failed #legend, .failed #chart, .empty #chart { display: none; }
 #failure button {
   padding: 12px;
   border: 0;
@@ -67,6 +69,7 @@ body:not(.failed) #failure, .failed #legend, .failed #chart { display: none; }
 <body>
 <div id="legend"></div>
 <div id="chart"></div>
+<div id="empty">No data available</div>
 <div id="failure">Something went wrong.<button onclick="location.reload()">Reload</button></div>
 <script src="chart.js" onerror="document.body.className = 'failed'"></script>
 </body>
@@ -85,11 +88,14 @@ export const registerChart = (app: FastifyInstance, context: ServiceContext, scr
 
   app.get<ChartQuery>('/embedded-chart/data', async (request, reply) => {
     if (!hasWebSession(context, request)) throw refusal(401, 'The session has ended.');
-    const { i = [], frame } = request.query;
+    const { i = [], frame, financialPeriodType } = request.query;
     const timeFrame = typeof frame === 'string' ? frame : TimeFrame.FRAME_1Y;
+    const period = typeof financialPeriodType === 'string' ? financialPeriodType : undefined;
     // One instant for all, or a running session would end elsewhere for each of them.
     const now = context.clock.now();
-    const series = [i].flat().map(item => createSeries(context.market, item, timeFrame, now));
+    const series = [i]
+      .flat()
+      .map(item => createSeries(context.market, item, timeFrame, now, period));
     reply.header('cache-control', 'no-store');
     return { series: series.filter(entry => entry !== undefined) };
   });

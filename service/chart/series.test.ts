@@ -55,7 +55,7 @@ it('every frame begins when it should and fits a screen', () => {
 it('what cannot be drawn has no points, and a malformed item no series', () => {
   const now = newYork('2026-03-11', 11);
   const { market, draw } = create(now);
-  expect(draw('gf.ebitda-fq', 'eq-usfull', '-1 years').points).toEqual([]);
+  expect(draw('gf.ebitda-fq', 'et-uslive', '-1 years').points).toEqual([]);
   expect(draw('constructor', 'eq-usfull', '-1 years').points).toEqual([]);
   expect(draw('gm', 'eq-nobody', '-1 years').points).toEqual([]);
   for (const item of ['', 'gm', 'gm;eq-usfull', 'gm;eq-usfull;x;line', 'gm;eq-usfull;0;line;']) {

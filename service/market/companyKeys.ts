@@ -228,13 +228,17 @@ const rating = (grade: string, window?: string): KeyDefinition =>
     return dated(ratings(found, day)[grade], textFromDay(day));
   });
 
+/** The price targets of a day, in the company's currency. */
+export const targetsOn = (market: Market, found: Company, day: number) => {
+  const closes = market.prices.closesOf(found.equity);
+  return priceTargets(found, date => closes.at(workdays.indexAt(date)), day);
+};
+
 const target = (statistic: Statistic, window?: string, isPrimary = false): KeyDefinition =>
   company(({ company: found, question }) => {
     if (!analystsOf(found)) return null;
     const day = dayBack(window, question.today);
-    const closes = question.market.prices.closesOf(found.equity);
-    const closeOn = (date: number) => closes.at(workdays.indexAt(date));
-    const value = priceTargets(found, closeOn, day)[statistic];
+    const value = targetsOn(question.market, found, day)[statistic];
     const isPlain = isPrimary || statistic === 'num';
     return dated(isPlain ? value : question.convert(value, found.currency), textFromDay(day));
   });
@@ -306,7 +310,7 @@ interface DividendFacts {
 const YEARS_BACK = 30;
 
 /** The latest dividend up to a day and what follows from those before it. */
-const dividendFacts = (
+export const dividendFacts = (
   market: Market,
   instrument: Instrument,
   index: number,
@@ -396,9 +400,15 @@ const dividendKeys: KeyTable = {
 
 /* Size and valuation. */
 
-/** A company at a day's close, read from that day's point of view or from today's. */
-export const snapshotAt = (market: Market, found: Company, index: number, day: number) =>
-  new Snapshot(found, day, market.prices.closesOf(found.equity).at(index), () => {
+/** A company at a day's close or at another price, read from that day's point of view or from today's. */
+export const snapshotAt = (
+  market: Market,
+  found: Company,
+  index: number,
+  day: number,
+  price = market.prices.closesOf(found.equity).at(index),
+) =>
+  new Snapshot(found, day, price, () => {
     const facts = dividendFacts(market, found.equity, index);
     return { paid: facts?.paid ?? 0, rate: 4 * (facts?.amount ?? 0) };
   });

@@ -1,12 +1,12 @@
 import { EtfMetaKeysEnum } from '../../src/data/keys/EtfMetaKeysEnum';
 import { MutualfundMetaKeysEnum } from '../../src/data/keys/MutualfundMetaKeysEnum';
 import { dayOf, textFromDay } from './calendar';
-import { tidy } from './companies';
+import { type Company, tidy } from './companies';
 import { snapshotAt } from './companyKeys';
 import { holdingsOf } from './funds';
-import { type Equity, type Fund, type Instrument, isEquity, isFund } from './instruments';
+import { type Fund, type Instrument, isEquity, isFund } from './instruments';
 import type { KeyDefinition, KeyTable, Question } from './keyTypes';
-import type { View } from './market';
+import type { Market, View } from './market';
 import { exchangeNames, places } from './places';
 import { between, gauss, hashText, mix, pick, unit } from './random';
 import { ratioKeys, valuations } from './valuations';
@@ -231,23 +231,30 @@ const etfFacts: Record<string, Read> = {
 };
 
 /** Measures of a fund are those of its ten largest companies, by weight. */
+export const averageOfHoldings = (
+  market: Market,
+  fund: Fund,
+  measure: (company: Company) => number,
+) => {
+  let [sum, weights] = [0, 0];
+  for (const { instrument, weight } of holdingsOf(fund).slice(0, 10)) {
+    const value =
+      instrument && isEquity(instrument) ? measure(market.companies.of(instrument)) : NaN;
+    if (Number.isFinite(value)) {
+      sum += weight * value;
+      weights += weight;
+    }
+  }
+  return weights ? sum / weights : null;
+};
+
 const ofCompanies =
   (measure: string): Read =>
   (fund, _, view, { market, today }) => {
-    let [sum, weights] = [0, 0];
-    for (const { instrument, weight } of holdingsOf(fund).slice(0, 10)) {
-      if (instrument && isEquity(instrument)) {
-        const company = market.companies.of(instrument as Equity);
-        const value = valuations[measure](
-          snapshotAt(market, company, view.moment.priced - 1, today),
-        );
-        if (Number.isFinite(value)) {
-          sum += weight * value;
-          weights += weight;
-        }
-      }
-    }
-    return weights ? dated(sum / weights, view) : null;
+    const value = averageOfHoldings(market, fund, company =>
+      valuations[measure](snapshotAt(market, company, view.moment.priced - 1, today)),
+    );
+    return value === null ? null : dated(value, view);
   };
 
 /** The valuation keys that the app reads for exchange-traded funds as well. */

@@ -3,7 +3,15 @@ import { GridComponent, MarkLineComponent, TooltipComponent } from 'echarts/comp
 import { init, use } from 'echarts/core';
 import { SVGRenderer } from 'echarts/renderers';
 import type { ChartSeries } from '../series';
-import { colorOf, colorsOf, createOptions, type Look, nameOf, spread } from './options';
+import {
+  axisIndexOf,
+  colorOf,
+  colorsOf,
+  createOptions,
+  type Look,
+  nameOf,
+  spread,
+} from './options';
 
 use([BarChart, LineChart, GridComponent, MarkLineComponent, TooltipComponent, SVGRenderer]);
 
@@ -20,11 +28,12 @@ const drawLegend = (allSeries: readonly ChartSeries[], look: Look) => {
   legend.style.color = colorsOf(look).strong;
   legend.style.fontSize = `${sizeOf('legendFontSize')}px`;
   legend.replaceChildren(
-    ...allSeries.map((series, index) => {
+    ...allSeries.flatMap((series, index) => {
+      if (series.points.length === 0) return [];
       const entry = document.createElement('span');
       const dot = document.createElement('i');
       dot.style.backgroundColor = colorOf(look, index);
-      entry.append(dot, nameOf(series, look));
+      entry.append(dot, nameOf(series, allSeries, look));
       return entry;
     }),
   );
@@ -34,6 +43,10 @@ const load = async () => {
   const response = await fetch(`data${window.location.search}`);
   if (!response.ok) throw new Error(`The chart's data was refused with ${response.status}.`);
   const { series }: { series: ChartSeries[] } = await response.json();
+  if (series.every(({ points }) => points.length === 0)) {
+    document.body.className = 'empty';
+    return;
+  }
   // Malformed items have no series, so styles are found by what is left of the item.
   const items = query.getAll('i').map(item => item.split(';'));
   const look: Look = {
@@ -48,19 +61,29 @@ const load = async () => {
   };
   drawLegend(series, look);
   box.setAttribute('role', 'img');
-  box.setAttribute('aria-label', `Chart of ${series.map(({ name }) => name).join(', ')}`);
+  box.setAttribute(
+    'aria-label',
+    `Chart of ${[...new Set(series.map(({ name }) => name))].join(', ')}`,
+  );
 
   const chart = init(box, null, { renderer: 'svg' });
   const draw = () => {
     chart.resize();
     chart.setOption(createOptions(series, look, box.clientWidth), true);
     // Where the lines end is known only now.
-    const ends = series.map(({ points }) =>
-      Number(chart.convertToPixel({ yAxisIndex: 0 }, points.at(-1)?.[1] ?? 0)),
+    const drawn = series.filter(({ points }) => points.length > 0);
+    const ends = drawn.map(line =>
+      Number(
+        chart.convertToPixel({ yAxisIndex: axisIndexOf(line, series) }, line.points.at(-1)![1]),
+      ),
     );
     const bottom = box.clientHeight - 2 * look.axesFontSize;
     const offsets = spread(ends, look.axesFontSize + 2, bottom);
-    chart.setOption({ series: offsets.map(offset => ({ endLabel: { offset: [0, offset] } })) });
+    chart.setOption({
+      series: series.map(line => ({
+        endLabel: { offset: [0, offsets[drawn.indexOf(line)] ?? 0] },
+      })),
+    });
   };
   new ResizeObserver(draw).observe(box);
 

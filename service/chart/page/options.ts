@@ -2,6 +2,7 @@ import type { EChartsCoreOption } from 'echarts/core';
 import { escapeHtml } from '../../html';
 import type { ChartSeries } from '../series';
 import { alignTimes, createTimeAxis } from './times';
+import { formatTick, formatValue } from './values';
 
 /** What the page's address asks for. */
 export interface Look {
@@ -38,46 +39,53 @@ export const colorOf = (look: Look, index: number) => {
   return series[index % series.length];
 };
 
-const commandLabels: Record<string, string> = {
-  'gip-performance': 'Change today',
-  gip: 'Price',
-  g: 'Price',
-  'g.eq': 'Price',
-  price: 'Price',
-  gm: 'Total return',
-  'price-return': 'Price change',
-  'drawdown-from-peak': 'Drawdown from peak',
+const lastValueOf = (series: ChartSeries) => {
+  const last = series.points.at(-1);
+  return last ? formatValue(last[1], series) : '';
 };
 
-export const formatValue = (value: number, unit: ChartSeries['unit']) => {
-  if (unit === 'percent') return `${value.toFixed(2)}%`;
-  const digits = Math.abs(value) < 10 ? 4 : 2;
-  return value.toLocaleString('en-US', { minimumFractionDigits: 2, maximumFractionDigits: digits });
-};
-
-const lastValueOf = ({ points, unit }: ChartSeries) => {
-  const last = points.at(-1);
-  return last ? formatValue(last[1], unit) : '';
+/** The instrument names a series, unless it has several in the chart. */
+const titleOf = (series: ChartSeries, allSeries: readonly ChartSeries[], name = series.ticker) => {
+  const own = allSeries.filter(({ ULX }) => ULX === series.ULX).length;
+  if (own === 1) return name;
+  return own === allSeries.length ? series.label : `${name} ${series.label}`;
 };
 
 /** What the legend calls a series. */
-export const nameOf = (series: ChartSeries, { legendDisplayItem }: Look) => {
-  switch (legendDisplayItem) {
+export const nameOf = (series: ChartSeries, allSeries: readonly ChartSeries[], look: Look) => {
+  switch (look.legendDisplayItem) {
     case 'securityName':
-      return series.name;
+      return titleOf(series, allSeries, series.name);
     case 'indicatorLabel':
-      return commandLabels[series.command] ?? series.command;
+      return series.label;
     case 'value':
       return lastValueOf(series);
     default:
-      return series.ticker;
+      return titleOf(series, allSeries);
   }
 };
+
+const axisOf = ({ axis, unit }: ChartSeries) => axis ?? unit;
+
+/** For each axis the first series that is drawn on it. */
+const leadersOf = (allSeries: readonly ChartSeries[]) =>
+  allSeries
+    .filter(({ points }) => points.length > 0)
+    .filter(
+      (series, place, drawn) =>
+        drawn.findIndex(other => axisOf(other) === axisOf(series)) === place,
+    );
+
+export const axisIndexOf = (series: ChartSeries, allSeries: readonly ChartSeries[]) =>
+  Math.max(
+    0,
+    leadersOf(allSeries).findIndex(leader => axisOf(leader) === axisOf(series)),
+  );
 
 const createLineStyle = (style: string, color: string, colors: typeof lightColors) => {
   switch (style) {
     case 'bar':
-      return { type: 'bar' };
+      return { type: 'bar', barMaxWidth: 48 };
     case 'preset-standard':
       return { type: 'line', areaStyle: { color, opacity: 0.15 } };
     case 'preset-performance':
@@ -122,10 +130,13 @@ export const createOptions = (
   const { slots, places } = alignTimes(
     allSeries.flatMap(({ points }) => points.map(([time]) => time)),
   );
-  const axis = createTimeAxis(slots, width / (axesFontSize * 6.5));
+  const hasBars = styles.includes('bar');
+  const axis = createTimeAxis(slots, width / (axesFontSize * 6.5), hasBars);
 
   const endLabelOf = (series: ChartSeries) =>
-    ({ 'y-nos-label': series.ticker, 'y-nos-value': lastValueOf(series) })[yAxisType] ?? '';
+    ({ 'y-nos-label': titleOf(series, allSeries), 'y-nos-value': lastValueOf(series) })[
+      yAxisType
+    ] ?? '';
   const longest = Math.max(0, ...allSeries.map(series => endLabelOf(series).length));
   const endLabelWidth = longest && longest * axesFontSize * 0.62 + 8;
 
@@ -138,15 +149,46 @@ export const createOptions = (
       const value = valueAt(series, index);
       if (value === undefined) return '';
       const dot = `<span style="color:${colorOf(look, place)}">●</span>`;
-      return `<div>${dot} ${escapeHtml(series.ticker)} <b>${formatValue(value, series.unit)}</b></div>`;
+      return `<div>${dot} ${escapeHtml(titleOf(series, allSeries))} <b>${formatValue(value, series)}</b></div>`;
     });
     return `<div>${escapeHtml(axis.describe(index))}</div>${rows.join('')}`;
   };
 
-  const units = new Set(allSeries.map(({ unit }) => unit));
-  const isPercent = units.size === 1 && units.has('percent');
   const text = { color: colors.text, fontSize: axesFontSize };
   const hasAxis = yAxisType !== 'none';
+  const leaders = leadersOf(allSeries);
+  const hasNamedAxes = hasAxis && leaders.length > 1;
+
+  /** Several axes take turns at the sides, each with the name and the colour of its series. */
+  const createValueAxis = (leader: ChartSeries, place: number) => {
+    const isLeft = (yAxisType === 'y-left-default') === (place % 2 === 0);
+    const color = hasNamedAxes ? colorOf(look, allSeries.indexOf(leader)) : colors.text;
+    return {
+      show: hasAxis,
+      position: isLeft ? 'left' : 'right',
+      offset: (isLeft ? 0 : endLabelWidth) + Math.floor(place / 2) * 5 * axesFontSize,
+      scale: !hasBars,
+      splitNumber: 4,
+      alignTicks: place > 0,
+      splitLine: { show: place === 0, lineStyle: { color: colors.line } },
+      axisLabel: { ...text, color, formatter: (value: number) => formatTick(value, leader.unit) },
+      ...(hasNamedAxes && {
+        name: leader.label,
+        nameGap: axesFontSize + 2,
+        nameTextStyle: { ...text, color, align: isLeft ? 'center' : 'left', padding: [0, 8] },
+      }),
+    };
+  };
+
+  /** Bars have no end label: a rule at the height of the last one leads to its value. */
+  const createLastBarMark = (series: ChartSeries, color: string) => ({
+    silent: true,
+    symbol: 'none',
+    precision: -1,
+    label: { formatter: endLabelOf(series), color, fontSize: axesFontSize, distance: 4 },
+    lineStyle: { color, type: 'dashed', width: 1, opacity: 1 },
+    data: series.points.slice(-1).map(([, value]) => ({ yAxis: value })),
+  });
 
   return {
     animation: false,
@@ -154,7 +196,7 @@ export const createOptions = (
     grid: {
       left: 8,
       right: 8 + (hasAxis ? 0 : endLabelWidth),
-      top: 8,
+      top: hasNamedAxes ? 2 * axesFontSize + 12 : 8,
       bottom: 8,
       outerBoundsMode: 'same',
       outerBoundsContain: 'axisLabel',
@@ -162,7 +204,7 @@ export const createOptions = (
     xAxis: {
       type: 'category',
       data: slots.map((_, index) => String(index)),
-      boundaryGap: styles.includes('bar'),
+      boundaryGap: hasBars,
       axisLine: { lineStyle: { color: colors.line } },
       axisTick: { show: false },
       axisLabel: {
@@ -172,15 +214,7 @@ export const createOptions = (
         hideOverlap: true,
       },
     },
-    yAxis: {
-      show: hasAxis,
-      position: yAxisType === 'y-left-default' ? 'left' : 'right',
-      offset: endLabelWidth,
-      scale: !styles.includes('bar'),
-      splitNumber: 4,
-      splitLine: { lineStyle: { color: colors.line } },
-      axisLabel: { ...text, ...(isPercent && { formatter: '{value}%' }) },
-    },
+    yAxis: leaders.map(createValueAxis),
     tooltip: {
       trigger: 'axis',
       confine: true,
@@ -197,7 +231,9 @@ export const createOptions = (
       for (const [time, value] of series.points) data[places.get(time) as number] = value;
       return {
         ...createLineStyle(styles[place], color, colors),
-        name: series.ticker,
+        ...(styles[place] === 'bar' &&
+          endLabelWidth > 0 && { markLine: createLastBarMark(series, color) }),
+        yAxisIndex: axisIndexOf(series, allSeries),
         data,
         connectNulls: true,
         showSymbol: series.points.length === 1,
@@ -206,7 +242,7 @@ export const createOptions = (
         lineStyle: { color, width: 1.5 },
         emphasis: { disabled: true },
         endLabel: {
-          show: endLabelWidth > 0,
+          show: endLabelWidth > 0 && series.points.length > 0,
           formatter: endLabelOf(series),
           color,
           fontSize: axesFontSize,

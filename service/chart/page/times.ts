@@ -9,6 +9,7 @@ const hour = format({ hour: 'numeric' });
 const date = format({ month: 'short', day: 'numeric' });
 const month = format({ month: 'short' });
 const year = format({ year: 'numeric' });
+const monthAndYear = format({ month: 'short', year: 'numeric' });
 const fullDate = format({ year: 'numeric', month: 'short', day: 'numeric' });
 const dateAndHour = format({ month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' });
 
@@ -22,6 +23,12 @@ const formatsFor = (times: readonly number[]) => {
   const monthOrYear = (time: number) => (month(time) === 'Jan' ? year(time) : month(time));
   return { label: span <= 750 * DAY ? monthOrYear : year, full: fullDate };
 };
+
+/** For the ends of quarters and of fiscal years. */
+const formatsForPeriods = (times: readonly number[]) => ({
+  label: (times.at(-1) ?? 0) - (times[0] ?? 0) < 360 * DAY ? monthAndYear : year,
+  full: fullDate,
+});
 
 /**
  * Puts the points of several series side by side. Of a day that is one point of a long chart, the
@@ -49,10 +56,16 @@ export interface TimeAxis {
 }
 
 /** Times are New York's. Points stand side by side, so nights and weekends leave no gaps. */
-export const createTimeAxis = (times: readonly number[], maxLabels: number): TimeAxis => {
-  const { label, full } = formatsFor(times);
+export const createTimeAxis = (
+  times: readonly number[],
+  maxLabels: number,
+  isByPeriod = false,
+): TimeAxis => {
+  const { label, full } = isByPeriod ? formatsForPeriods(times) : formatsFor(times);
   const begins: [number, string][] = [];
-  let last = times.length > 0 ? label(times[0]) : '';
+  // Nothing begins with the first point, unless each has a text of its own, as fiscal years do.
+  const isEachNamed = isByPeriod && new Set(times.map(label)).size === times.length;
+  let last = times.length > 0 && !isEachNamed ? label(times[0]) : '';
   times.forEach((time, index) => {
     const text = label(time);
     if (text !== last) begins.push([index, text]);
