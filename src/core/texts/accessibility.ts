@@ -23,4 +23,5 @@ export const accessibility = {
     none: '{{label}}, not sorted',
   },
   extended_hours: 'extended hours',
+  alert_menu: 'Menu of the alert at {{target}}',
 };
