@@ -7,12 +7,16 @@ import type { FlexSides } from '../tokens/tokens';
 export interface SelectorItem {
   id: string;
   label: string;
+  subLabel?: string;
 }
 
 export interface SelectorListProps {
   data: readonly SelectorItem[];
   /** Of each row. */
   padding?: FlexSides;
+  /** That of its rows when absent. It gives way where there is less room. */
+  height?: number;
+  showsScrollIndicator?: boolean;
   /** The marked row; the first one when absent. */
   activeItem?: SelectorItem;
   onSelectItem: (item: SelectorItem) => void;
@@ -22,7 +26,14 @@ const list = { alignSelf: 'stretch' as const };
 const gap = { height: 12 };
 const Gap = () => <View style={gap} />;
 
-export const SelectorList = ({ data, padding, activeItem, onSelectItem }: SelectorListProps) => {
+export const SelectorList = ({
+  data,
+  padding,
+  height,
+  showsScrollIndicator = true,
+  activeItem,
+  onSelectItem,
+}: SelectorListProps) => {
   const { colors } = useTheme().theme;
   const activeId = (activeItem ?? data[0])?.id;
   return (
@@ -38,10 +49,12 @@ export const SelectorList = ({ data, padding, activeItem, onSelectItem }: Select
           label={item.label}
           onPress={() => onSelectItem(item)}
           padding={padding}
+          subLabel={item.subLabel}
         />
       )}
       role="radiogroup"
-      style={list}
+      showsVerticalScrollIndicator={showsScrollIndicator}
+      style={[list, { height }]}
     />
   );
 };

@@ -19,6 +19,8 @@ import { SecurityAnalysis } from './SecurityAnalysis';
 import { securityAnalysisActionCreators } from './securityAnalysisSlice';
 import { ANSWER_TIME, at, createSecurity, startSlice } from './testSlice';
 
+jest.mock('react-native-webview', () => ({ WebView: 'PlatformWebView' }));
+
 const securities = {
   'eq-usfull': createSecurity('USFL', { t_ind: 'Semiconductors' }),
   'eq-losses': createSecurity('LOSS', { t_ind: 'Airlines' }),
