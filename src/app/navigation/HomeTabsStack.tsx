@@ -9,7 +9,7 @@ import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
 import { Catalogue } from './Catalogue';
 import { Menu } from './Menu';
-import { loadSecurityAnalysis } from './lazyScreens';
+import { loadSecurityAnalysis, loadSecurityNotifications } from './lazyScreens';
 import { NotBuiltYet } from './NotBuiltYet';
 import { stackLayout } from './stackLayout';
 import { TabsStack } from './TabsStack';
@@ -44,7 +44,10 @@ export const HomeTabsStack = () => {
       <Stack.Screen name={HomeTabsStackRoutes.Settings} component={NotBuiltYet} />
       <Stack.Screen name={HomeTabsStackRoutes.Notifications} component={NotBuiltYet} />
       <Stack.Screen name={HomeTabsStackRoutes.NotificationsSettings} component={NotBuiltYet} />
-      <Stack.Screen name={HomeTabsStackRoutes.SecurityNotifications} component={NotBuiltYet} />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.SecurityNotifications}
+        getComponent={loadSecurityNotifications}
+      />
       <Stack.Screen name={HomeTabsStackRoutes.About} component={NotBuiltYet} />
       <Stack.Screen name={HomeTabsStackRoutes.ChangeTheme} component={NotBuiltYet} />
       <Stack.Screen name={HomeTabsStackRoutes.ComponentCatalogue} component={Catalogue} />

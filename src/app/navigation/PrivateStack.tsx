@@ -4,8 +4,12 @@ import { WatchlistsStructure } from '../../features/watchlists/adding/Watchlists
 import { EditWatchlistGroup } from '../../features/watchlists/editing/EditWatchlistGroup';
 import { WatchlistSettings } from '../../features/watchlists/settings/WatchlistSettings';
 import { HomeTabsStack } from './HomeTabsStack';
-import { loadEditWatchlist } from './lazyScreens';
-import { NotBuiltYet } from './NotBuiltYet';
+import {
+  loadEditWatchlist,
+  loadSecurityNotification,
+  loadSecurityNotificationMenu,
+  loadWatchlistNotifications,
+} from './lazyScreens';
 import { modalScreenOptions } from './screenOptions';
 import { stackLayout } from './stackLayout';
 
@@ -24,9 +28,18 @@ export const PrivateStack = () => (
       <Stack.Screen name={PrivateStackRoutes.EditWatchlist} getComponent={loadEditWatchlist} />
       <Stack.Screen name={PrivateStackRoutes.EditWatchlistGroup} component={EditWatchlistGroup} />
       <Stack.Screen name={PrivateStackRoutes.WatchlistSettings} component={WatchlistSettings} />
-      <Stack.Screen name={PrivateStackRoutes.WatchlistNotifications} component={NotBuiltYet} />
-      <Stack.Screen name={PrivateStackRoutes.SecurityNotification} component={NotBuiltYet} />
-      <Stack.Screen name={PrivateStackRoutes.SecurityNotificationMenu} component={NotBuiltYet} />
+      <Stack.Screen
+        name={PrivateStackRoutes.WatchlistNotifications}
+        getComponent={loadWatchlistNotifications}
+      />
+      <Stack.Screen
+        name={PrivateStackRoutes.SecurityNotification}
+        getComponent={loadSecurityNotification}
+      />
+      <Stack.Screen
+        name={PrivateStackRoutes.SecurityNotificationMenu}
+        getComponent={loadSecurityNotificationMenu}
+      />
     </Stack.Group>
   </Stack.Navigator>
 );

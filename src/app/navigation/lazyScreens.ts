@@ -10,6 +10,26 @@ export const loadEditWatchlist = () =>
     require('../../features/watchlists/editing/EditWatchlist') as typeof import('../../features/watchlists/editing/EditWatchlist')
   ).EditWatchlist;
 
+export const loadSecurityNotifications = () =>
+  (
+    require('../../features/alerts/security/SecurityNotifications') as typeof import('../../features/alerts/security/SecurityNotifications')
+  ).SecurityNotifications;
+
+export const loadSecurityNotification = () =>
+  (
+    require('../../features/alerts/priceAlert/SecurityNotification') as typeof import('../../features/alerts/priceAlert/SecurityNotification')
+  ).SecurityNotification;
+
+export const loadSecurityNotificationMenu = () =>
+  (
+    require('../../features/alerts/priceAlert/SecurityNotificationMenu') as typeof import('../../features/alerts/priceAlert/SecurityNotificationMenu')
+  ).SecurityNotificationMenu;
+
+export const loadWatchlistNotifications = () =>
+  (
+    require('../../features/alerts/watchlist/WatchlistNotifications') as typeof import('../../features/alerts/watchlist/WatchlistNotifications')
+  ).WatchlistNotifications;
+
 export const loadDetailViewCurrentSelection = () =>
   (
     require('../../features/detail-view/columns/DetailViewCurrentSelection') as typeof import('../../features/detail-view/columns/DetailViewCurrentSelection')

@@ -1,0 +1,116 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityIndicator } from 'react-native';
+import { AlertDataType, AlertFrequency, AlertOperator, AlertType } from '../../../core/alerts';
+import { animateLayout } from '../../../core/animateLayout';
+import { Button } from '../../../design/button/Button';
+import { ButtonTheme } from '../../../design/button/buttonStyles';
+import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
+import { useTheme } from '../../../design/hooks/useTheme';
+import { Flex } from '../../../design/layout/Flex';
+import { ListSeparator } from '../../../design/messages/ListSeparator';
+import { SlideUp } from '../../../design/slideUp/SlideUp';
+import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
+import { SecurityRow } from '../../markets/SecurityRow';
+import { useAlertChanges } from '../useAlertChanges';
+import { PriceAlertFields, type PriceAlertForm } from './PriceAlertFields';
+import type { AlertEditorParams } from './priceAlertRoutes';
+import { isValidTarget, suggestTarget, writeTarget } from './targetPrice';
+import { useAlertSecurity } from './useAlertSecurity';
+import { useCloseSheet } from './useCloseSheet';
+
+/** The editor of a price alert, a new or a stored one. It does not wait for the service's answer. */
+export const SecurityNotification = () => {
+  const { t } = useTranslation();
+  const { colors } = useTheme().theme;
+  const { ULX, alert } = useRoute<RouteProp<Record<string, AlertEditorParams>>>().params;
+  const close = useCloseSheet();
+  const { createAlert, updateAlert } = useAlertChanges();
+  const { isLoading, security, currency } = useAlertSecurity(ULX);
+  const [form, setForm] = useState<PriceAlertForm>(() => ({
+    operator: alert?.operator ?? AlertOperator.GT,
+    value: typeof alert?.targetValue === 'number' ? writeTarget(alert.targetValue) : '',
+    frequency: alert?.frequency ?? AlertFrequency.ONCE,
+  }));
+  useLayoutEffect(() => {
+    if (!isLoading) animateLayout();
+  }, [isLoading]);
+
+  const changeForm = useCallback(
+    (change: Partial<PriceAlertForm>) => setForm(current => ({ ...current, ...change })),
+    [],
+  );
+
+  // A price of 0 is one that has not come, and "Above 0.00" would fire at once.
+  const placeholder = security.value
+    ? [suggestTarget(security.value), currency].filter(Boolean).join(' ')
+    : undefined;
+  const applyPercent = useSteadyCallback((percent: number) => {
+    const price = security.prePostMarketData?.value || security.value;
+    if (price) changeForm({ value: suggestTarget(price, percent) });
+  });
+
+  const submit = () => {
+    if (!close()) return;
+    animateLayout();
+    const { operator, value, frequency } = form;
+    const condition = { operator, targetValue: Number(value), frequency };
+    if (alert) {
+      updateAlert({ id: alert.id, ...condition });
+    } else {
+      const type = AlertType.SECURITY_DATA;
+      createAlert({ type, entityId: ULX, dataType: AlertDataType.PRICE, ...condition });
+    }
+  };
+
+  return (
+    <SlideUp onBackdropPress={close}>
+      <SlideUpHeader
+        buttonLabel={t('common:cancel')}
+        onPressHeaderButton={close}
+        title={t(alert ? 'notifications:edit_price_alert' : 'notifications:create_price_alert')}
+      />
+      {isLoading ? (
+        <Flex padding={24} width="Fill">
+          <ActivityIndicator
+            aria-label={t('accessibility:loading')}
+            color={colors['primary-color']}
+            size="small"
+          />
+        </Flex>
+      ) : (
+        <>
+          <SecurityRow
+            category={security.category}
+            change={security.dayChange}
+            changePrc={security.dayChangePrc}
+            isLoading={!security.name || !security.value}
+            name={security.name}
+            prePostMarketData={security.prePostMarketData}
+            ticker={security.ticker}
+            value={security.value}
+          />
+          <ListSeparator />
+          <PriceAlertFields
+            {...form}
+            onChange={changeForm}
+            onPressPercent={applyPercent}
+            placeholder={placeholder}
+          />
+          <Flex padding={[4, 16]} width="Fill">
+            <Button
+              disabled={!isValidTarget(form.value)}
+              fullWidth
+              onPress={submit}
+              size="large"
+              theme={ButtonTheme.BrandPrimary}
+            >
+              {t(alert ? 'notifications:save_changes' : 'notifications:create_alert')}
+            </Button>
+          </Flex>
+        </>
+      )}
+    </SlideUp>
+  );
+};
