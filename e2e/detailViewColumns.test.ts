@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { logOut } from './account';
 import {
   button,
   closeSettings,
@@ -219,8 +220,7 @@ it('two watchlists keep their own choices through a reload, and lose them at sig
   );
 
   await page.getByRole('tab', { name: 'Markets', exact: true }).click();
-  await button(page, 'Account Settings').click();
-  await button(page, 'Log out').click();
+  await logOut(page);
   await showWatchlist(page);
   await showTable(page);
   await expectChoices(INITIAL, [], 'USD');

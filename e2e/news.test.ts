@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { logOut } from './account';
 import { MORNING, phone, prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
@@ -144,8 +145,7 @@ it('the same group again stays as it was, another starts afresh, until the log-o
   await heading(page, 'Industries').waitFor();
 
   await tab(page, 'Markets').click();
-  await page.getByRole('button', { name: 'Account Settings' }).click();
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await logOut(page);
   await signIn(page);
   await tab(page, 'News').click();
   await heading(page, 'Top News').waitFor();

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { logOut } from './account';
 import { phone, prepareApp, signIn, tablet, until } from './harness';
 
 const app = prepareApp();
@@ -29,10 +30,7 @@ it.each([
     'Movers',
     'Watchlist',
   ]);
-  await page.getByRole('button', { name: 'Account Settings' }).click();
-  await heading(page, 'MENU').waitFor();
-  await page.getByRole('button', { name: 'Log out' }).click();
-  await logIn(page).waitFor();
+  await logOut(page);
   expect(await page.evaluate(() => JSON.stringify({ ...sessionStorage }))).not.toMatch(/eyJ|demo@/);
 });
 

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { logOut, untilNoToast } from './account';
 import { demo, prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
@@ -6,19 +7,12 @@ const app = prepareApp();
 const LOG_IN = '/authentication/login';
 const REGISTER = '/authentication/register';
 
-/** A toast slides over the buttons at the bottom, and a press that it meets on its way is lost. */
 const press = async (page: Page, name: string) => {
-  await page.locator('[aria-live="assertive"]').waitFor({ state: 'detached' });
+  await untilNoToast(page);
   await page.getByRole('button', { name }).last().click();
 };
 const field = (page: Page, name: string) => page.getByPlaceholder(name).last();
 const tabs = (page: Page) => page.getByRole('tab', { name: 'Markets' });
-
-const logOut = async (page: Page) => {
-  await page.getByRole('button', { name: 'Account Settings' }).click();
-  await press(page, 'Log out');
-  await page.getByText('The global market in your pocket.').waitFor();
-};
 
 const toPasswordStep = async (page: Page, email: string) => {
   await press(page, 'Log in');

@@ -4,7 +4,7 @@ import { initialState as app, appReducer } from '../core/app/appSlice';
 import { RootActionType, type RootState } from '../core/app/rootState';
 import type { StoreAction } from '../core/createAction';
 import { initialState as alerts, alertsReducer } from '../features/alerts/alertsSlice';
-import { initialState as canny, cannyReducer } from '../features/alerts/cannySlice';
+import { initialState as canny, cannyReducer } from '../features/account/feedback/cannySlice';
 import { initialState as market, marketReducer } from '../features/markets/marketSlice';
 import { initialState as movers, moversReducer } from '../features/movers/moversSlice';
 import {

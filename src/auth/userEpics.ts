@@ -3,6 +3,7 @@ import {
   catchError,
   concat,
   defer,
+  exhaustMap,
   map,
   merge,
   mergeMap,
@@ -111,10 +112,11 @@ export const updateUserEmailSuccessEpic = (action$: Observable<Action>): Observa
     switchMap(() => of(...stopWithToast('actions:email_updated'))),
   );
 
+/** Finishes the first of two requests: the second would carry a password that is no longer valid. */
 export const updateUserPasswordEpic = (action$: Observable<Action>): Observable<Action> =>
   action$.pipe(
     ofType(UserActionType.UPDATE_USER_PASSWORD_REQUEST),
-    switchMap(({ payload }) =>
+    exhaustMap(({ payload }) =>
       change(
         () => AuthService.updateUserPassword(payload),
         () =>

@@ -28,11 +28,12 @@ export const getOSVersion = () => Device.osVersion ?? '';
 export const getBareAppVersion = () =>
   Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
 
-export const getAppVersion = () => {
-  // A browser has no native build, and of the project's settings it gets none for phones.
-  const build = Application.nativeBuildVersion ?? Constants.expoConfig?.extra?.buildNumber;
-  return [getBareAppVersion(), build].filter(Boolean).join('.');
-};
+/** A browser has no native build, and of the project's settings it gets none for phones. */
+export const getBuildNumber = () =>
+  String(Application.nativeBuildVersion ?? Constants.expoConfig?.extra?.buildNumber ?? '');
+
+export const getAppVersion = () =>
+  [getBareAppVersion(), getBuildNumber()].filter(Boolean).join('.');
 
 export const isUpdateRequired = (allowlist?: readonly string[]) => {
   const version = process.env.EXPO_PUBLIC_APP_VERSION;

@@ -4,6 +4,7 @@ import { authEpics } from '../../auth/authEpics';
 import { userEpics } from '../../auth/userEpics';
 import type { RootState } from '../../core/app/rootState';
 import type { StoreAction } from '../../core/createAction';
+import { cannyEpics } from '../../features/account/feedback/cannyEpics';
 import { alertsEpics } from '../../features/alerts/alertsEpics';
 import { devicesEpics } from '../../features/alerts/devicesEpics';
 import { inboxEpics } from '../../features/alerts/inboxEpics';
@@ -71,6 +72,7 @@ const epics: readonly AnyEpic[] = [
   ...moversEpics,
   ...marketEpics,
   ...securityAnalysisEpics,
+  ...cannyEpics,
   ...reportingEpics,
   ...alertsEpics,
   ...devicesEpics,

@@ -8,8 +8,7 @@ import type { ValueOf } from '../../core/types';
 import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
 import { Catalogue } from './Catalogue';
-import { Menu } from './Menu';
-import { loadSecurityAnalysis, loadSecurityNotifications } from './lazyScreens';
+import { loadAccountScreen, loadSecurityAnalysis, loadSecurityNotifications } from './lazyScreens';
 import { NotBuiltYet } from './NotBuiltYet';
 import { stackLayout } from './stackLayout';
 import { TabsStack } from './TabsStack';
@@ -38,18 +37,30 @@ export const HomeTabsStack = () => {
         getComponent={loadSecurityAnalysis}
       />
       <Stack.Screen name={HomeTabsStackRoutes.Article} component={Article} />
-      <Stack.Screen name={HomeTabsStackRoutes.Menu} component={Menu} />
-      <Stack.Screen name={HomeTabsStackRoutes.EditProfile} component={NotBuiltYet} />
-      <Stack.Screen name={HomeTabsStackRoutes.EditPassword} component={NotBuiltYet} />
-      <Stack.Screen name={HomeTabsStackRoutes.Settings} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.Menu} getComponent={loadAccountScreen('Menu')} />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.EditProfile}
+        getComponent={loadAccountScreen('EditProfile')}
+      />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.EditPassword}
+        getComponent={loadAccountScreen('EditPassword')}
+      />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.Settings}
+        getComponent={loadAccountScreen('Settings')}
+      />
       <Stack.Screen name={HomeTabsStackRoutes.Notifications} component={NotBuiltYet} />
       <Stack.Screen name={HomeTabsStackRoutes.NotificationsSettings} component={NotBuiltYet} />
       <Stack.Screen
         name={HomeTabsStackRoutes.SecurityNotifications}
         getComponent={loadSecurityNotifications}
       />
-      <Stack.Screen name={HomeTabsStackRoutes.About} component={NotBuiltYet} />
-      <Stack.Screen name={HomeTabsStackRoutes.ChangeTheme} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.About} getComponent={loadAccountScreen('About')} />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.ChangeTheme}
+        getComponent={loadAccountScreen('ChangeTheme')}
+      />
       <Stack.Screen name={HomeTabsStackRoutes.ComponentCatalogue} component={Catalogue} />
       <Stack.Screen name={HomeTabsStackRoutes.OnboardingName} component={OnboardingName} />
       <Stack.Screen

@@ -1,5 +1,10 @@
 /* Screens whose code is run when they are first opened, not while the app starts. */
 
+type AccountScreens = typeof import('../../features/account');
+
+export const loadAccountScreen = (name: keyof AccountScreens) => () =>
+  (require('../../features/account') as AccountScreens)[name];
+
 export const loadSelectWatchlist = () =>
   (
     require('../../features/watchlists/picker/SelectWatchlist') as typeof import('../../features/watchlists/picker/SelectWatchlist')

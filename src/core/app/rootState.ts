@@ -1,7 +1,7 @@
 import type { AuthState } from '../../auth/authSlice';
 import type { UserState } from '../../auth/userSlice';
+import type { CannyState } from '../../features/account/feedback/cannySlice';
 import type { AlertsState } from '../../features/alerts/alertsSlice';
-import type { CannyState } from '../../features/alerts/cannySlice';
 import type { MarketState } from '../../features/markets/marketSlice';
 import type { MoversState } from '../../features/movers/moversSlice';
 import type { SecurityAnalysisState } from '../../features/security/securityAnalysisSlice';

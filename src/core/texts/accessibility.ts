@@ -17,6 +17,8 @@ export const accessibility = {
   progress: 'Progress',
   with_unread: '{{label}}, some unread',
   with_filter: '{{label}}, a filter is on',
+  met: '{{label}}, met',
+  not_met: '{{label}}, not met',
   sorted: {
     asc: '{{label}}, sorted ascending',
     desc: '{{label}}, sorted descending',

@@ -95,6 +95,9 @@ export const TextInput = ({
     inputProps?.onChangeText?.('');
   };
 
+  const errorMark = state === ElementState.Error && (
+    <InputMark icon="faSolidCircleExclamation" size={iconSize} textTheme="MarketDown" />
+  );
   const renderMark = () => {
     const success = <InputMark icon="faSolidCircleCheck" size={iconSize} textTheme="MarketUp" />;
     if (hasSuccessLook) return success;
@@ -126,10 +129,7 @@ export const TextInput = ({
       );
     }
     if (state === ElementState.Success) return success;
-    if (state === ElementState.Error) {
-      return <InputMark icon="faSolidCircleExclamation" size={iconSize} textTheme="MarketDown" />;
-    }
-    return null;
+    return errorMark;
   };
 
   return (
@@ -179,6 +179,8 @@ export const TextInput = ({
           ]}
         />
       </View>
+      {/* The eye takes the mark's place, and without a frame nothing else would show the error. */}
+      {isPassword && !isBordered && errorMark}
       {renderMark()}
       {rightIconName && (
         <InputControl

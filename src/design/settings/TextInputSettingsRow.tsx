@@ -2,13 +2,11 @@ import type { Ref, RefObject } from 'react';
 import type { TextInputProps as TextFieldProps } from 'react-native';
 import type { TextInputType } from '../input/inputStyles';
 import { TextInput, type TextInputHandle } from '../input/TextInput';
-import type { ElementState } from '../tokens/tokens';
+import { ElementState } from '../tokens/tokens';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
 interface TextInputSettingsRowProps
-  extends
-    Pick<SettingsRowProps, 'leftIcon' | 'label' | 'fixedWidth'>,
-    Pick<TextFieldProps, 'value' | 'onChangeText' | 'placeholder' | 'autoCapitalize'> {
+  extends Pick<SettingsRowProps, 'leftIcon' | 'label' | 'fixedWidth'>, TextFieldProps {
   ref?: Ref<TextInputHandle>;
   inputType?: TextInputType;
   inputState?: ElementState;
@@ -32,6 +30,7 @@ export const TextInputSettingsRow = ({
       inputProps={{
         ...field,
         'aria-label': label,
+        ...(inputState === ElementState.Error && { 'aria-invalid': true }),
         ...(nextInput && {
           returnKeyType: 'next',
           submitBehavior: 'submit',

@@ -1,0 +1,6 @@
+import type { UserProfile } from '../../auth/userSlice';
+import { IdentityProvider } from '../../core/appTypes';
+
+/** Only such a user may change or remove the account. Without a profile, nobody may. */
+export const hasOwnPassword = (profile?: UserProfile) =>
+  profile?.authenticationType === IdentityProvider.EmailPassword;

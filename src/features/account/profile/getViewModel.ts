@@ -1,0 +1,17 @@
+import { createSelector } from 'reselect';
+import { WORK_PLACES } from '../../../auth/workPlaces';
+import { getUser, getUserProfile } from '../../../core/app/rootState';
+import { hasOwnPassword } from '../hasOwnPassword';
+
+export const getViewModel = createSelector([getUserProfile, getUser], (profile, user) => ({
+  isPasswordUpdated: user.isPasswordUpdated,
+  canEdit: hasOwnPassword(profile),
+  firstName: profile?.firstName,
+  lastName: profile?.lastName,
+  email: profile?.email,
+  workplace: WORK_PLACES.find(({ value }) => value === profile?.workPlace),
+  /** As the service holds it, which need not be one of the app's choices. */
+  storedWorkPlace: profile?.workPlace,
+}));
+
+export type ProfileViewModel = ReturnType<typeof getViewModel>;

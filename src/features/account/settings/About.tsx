@@ -1,0 +1,26 @@
+import { useTranslation } from 'react-i18next';
+import { openLink } from '../../../core/openLink';
+import { URL } from '../../../core/urls';
+import { SettingsSection } from '../../../design/settings/SettingsSection';
+import { AccountScreen } from '../AccountScreen';
+import { LinkRow } from '../LinkRow';
+
+export const About = () => {
+  const { t } = useTranslation();
+  return (
+    <AccountScreen title={t('about:header_title')}>
+      <SettingsSection>
+        <LinkRow
+          label={t('about:terms_and_conditions')}
+          leftIcon="faRegularFileLines"
+          onPress={() => void openLink(URL.terms_and_conditions)}
+        />
+        <LinkRow
+          label={t('about:privacy_policy')}
+          leftIcon="faRegularShieldCheck"
+          onPress={() => void openLink(URL.privacy_policy)}
+        />
+      </SettingsSection>
+    </AccountScreen>
+  );
+};
