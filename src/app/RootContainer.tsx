@@ -14,8 +14,10 @@ import { handleOnReady, handleOnStateChange, setRootNavigator } from '../core/na
 import { useTheme } from '../design/hooks/useTheme';
 import { isDarkColor } from '../design/theme/getBarStyleFromBgColor';
 import { ToastHost } from '../design/toast/ToastHost';
+import { MessageCards } from '../features/alerts/MessageCards';
 import { handleDeepLink } from './handleDeepLink';
 import { useDeepLinking } from './hooks/useDeepLinking';
+import { usePushMessages } from './hooks/usePushMessages';
 import { useReloadOnNewDay } from './hooks/useReloadOnNewDay';
 import { useRequestReview } from './hooks/useRequestReview';
 import { AppContainer } from './navigation/AppContainer';
@@ -39,6 +41,7 @@ export const RootContainerComponent = ({
   const { theme } = useTheme();
   setRootNavigator(container);
   useDeepLinking(handleDeepLink);
+  usePushMessages();
   useRequestReview();
   useReloadOnNewDay();
 
@@ -69,6 +72,7 @@ export const RootContainerComponent = ({
             <RootStack />
           </ToastHost>
         </AppContainer>
+        <MessageCards />
       </GestureHandlerRootView>
     </SafeAreaProvider>
   );

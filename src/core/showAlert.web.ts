@@ -1,4 +1,4 @@
-import type { AlertButton } from 'react-native';
+import type { AlertButton, AlertOptions } from 'react-native';
 import { holdPresses } from './holdPresses';
 
 export type { AlertButton };
@@ -22,11 +22,13 @@ export const showAlert = (
   title: string,
   message?: string,
   buttons: AlertButton[] = [{ text: 'OK', style: 'cancel' }],
+  { cancelable }: Pick<AlertOptions, 'cancelable'> = {},
 ) => {
   const dialog = document.createElement('dialog');
   dialog.style.cssText = DIALOG_STYLE;
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-label', title || (message ?? ''));
+  if (cancelable) dialog.setAttribute('closedby', 'any');
   if (title) addText(dialog, 'h2', title, 'margin: 0 0 8px; font-size: 18px;');
   if (message) addText(dialog, 'p', message, 'margin: 0; white-space: pre-line;');
 

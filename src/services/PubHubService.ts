@@ -172,6 +172,6 @@ export class PubHubService {
   }
 
   private static fetchItem<Document = PubHubItem>(path: string, id: string) {
-    return PubHubService.secureRequest.get<Document>(`${path}/${id}`);
+    return PubHubService.secureRequest.get<Document>(withId(`${path}/:id`, id));
   }
 }

@@ -29,12 +29,14 @@ it('every client follows a change of the environment', async () => {
   initServices();
   await AuthService.getUserProfile();
   await DataService.getConfig('app-version-allowlist');
-  await AlertsService.deleteDevice('a$&b');
+  await AlertsService.deleteDevice('../a$&b');
+  await PubHubService.fetchNews('../a?b');
   expect(requests.map(({ method, url }) => `${method} ${url}`)).toEqual([
     'DELETE http://localhost:8080/prod/api/v3/users/settings',
     'GET http://localhost:8080/users/profile',
     'POST http://localhost:8080/api/v3/data/config/app-version-allowlist',
-    'DELETE http://localhost:8080/api/v3/alerts-service/me/devices/a$&b',
+    'DELETE http://localhost:8080/api/v3/alerts-service/me/devices/..%2Fa%24%26b',
+    'GET http://localhost:8080/api/v1/pubhub/news/..%2Fa%3Fb',
   ]);
 });
 

@@ -1,2 +1,2 @@
-/** Fills in a path's ":id". A function, since "$" has a meaning in a plain replacement text. */
-export const withId = (path: string, id: string) => path.replace(':id', () => id);
+/** Fills in a path's ":id". The id may come from outside, and stays one part of the path. */
+export const withId = (path: string, id: string) => path.replace(':id', encodeURIComponent(id));

@@ -8,6 +8,7 @@ import { cannyEpics } from '../../features/account/feedback/cannyEpics';
 import { alertsEpics } from '../../features/alerts/alertsEpics';
 import { devicesEpics } from '../../features/alerts/devicesEpics';
 import { inboxEpics } from '../../features/alerts/inboxEpics';
+import { pushTokenEpics } from '../../features/alerts/pushTokenEpics';
 import { columnsConfigEpics } from '../../features/detail-view/columnsConfigEpics';
 import { marketEpics } from '../../features/markets/marketEpics';
 import { moversEpics } from '../../features/movers/moversEpics';
@@ -77,6 +78,7 @@ const epics: readonly AnyEpic[] = [
   ...alertsEpics,
   ...devicesEpics,
   ...inboxEpics,
+  ...pushTokenEpics,
 ];
 
 export const rootEpic = (

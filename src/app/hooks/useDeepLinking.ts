@@ -1,16 +1,14 @@
 import { useEffect } from 'react';
 import { Linking } from 'react-native';
 import { useSelector } from 'react-redux';
-import { getApp, getAuth } from '../../core/app/rootState';
-import { isUpdateRequired } from '../../core/device';
+import { RootStackRoutes } from '../../core/navigation/routes';
+import { getRootRoute } from '../navigation/getRootRoute';
 import { getLaunchLink } from './getLaunchLink';
 
 /** Hands over the link that opened the app and every later one, while the user is signed in. */
 export const useDeepLinking = (handleLink: (link: string) => void) => {
-  const { isAppLoaded, versionAllowlist } = useSelector(getApp);
-  const { isLogged } = useSelector(getAuth);
   // A forced update hides the signed-in screens, and then there is nothing to navigate.
-  const isReady = isAppLoaded && isLogged && !isUpdateRequired(versionAllowlist);
+  const isReady = useSelector(getRootRoute) === RootStackRoutes.Private;
   useEffect(() => {
     if (!isReady) return undefined;
     getLaunchLink()

@@ -1,25 +1,14 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useSelector } from 'react-redux';
-import { createSelector } from 'reselect';
 import { Splash } from '../../auth/Splash';
 import { Update } from '../../auth/Update';
-import { getApp, getAuth } from '../../core/app/rootState';
-import { isUpdateRequired } from '../../core/device';
 import { RootStackRoutes } from '../../core/navigation/routes';
+import { getRootRoute } from './getRootRoute';
 import { PrivateStack } from './PrivateStack';
 import { PublicStack } from './PublicStack';
 import { stackLayout } from './stackLayout';
 
 const Stack = createStackNavigator();
-
-const getViewModel = createSelector(
-  [getApp, getAuth],
-  ({ isAppLoaded, versionAllowlist }, { isLogged }) => {
-    if (!isAppLoaded) return RootStackRoutes.Splash;
-    if (isUpdateRequired(versionAllowlist)) return RootStackRoutes.Update;
-    return isLogged ? RootStackRoutes.Private : RootStackRoutes.Public;
-  },
-);
 
 const screens = {
   [RootStackRoutes.Splash]: Splash,
@@ -30,7 +19,7 @@ const screens = {
 
 /** Exactly one screen. Another one takes its place with a navigation state of its own. */
 export const RootStack = () => {
-  const route = useSelector(getViewModel);
+  const route = useSelector(getRootRoute);
   return (
     <Stack.Navigator
       layout={stackLayout}

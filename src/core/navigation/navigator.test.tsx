@@ -1,18 +1,13 @@
 import {
   createNavigationContainerRef,
-  createNavigatorFactory,
   type NavigationAction,
   NavigationContainer,
   type NavigationState,
   type ParamListBase,
-  StackRouter,
-  TabRouter,
   useNavigation,
-  useNavigationBuilder,
   usePreventRemove,
 } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
-import type { ComponentType, ReactNode } from 'react';
 import { sleep } from '../sleep';
 import {
   back,
@@ -25,50 +20,9 @@ import {
   setNavigationTracking,
   setRootNavigator,
 } from './navigator';
-import * as routes from './routes';
+import type { RouteName } from './routes';
+import { createNavigator, createSignedInTree } from './testNavigator';
 
-/** A navigator with the library's own rules and nothing to see. */
-const createNavigator = (router: typeof StackRouter | typeof TabRouter) => {
-  const Navigator = ({ children }: { children: ReactNode }) => {
-    const builder = useNavigationBuilder(router as typeof StackRouter, { children });
-    const { state, descriptors, NavigationContent } = builder;
-    const isShown = (index: number) => router === StackRouter || index === state.index;
-    return (
-      <NavigationContent>
-        {state.routes.map((route, index) => isShown(index) && descriptors[route.key].render())}
-      </NavigationContent>
-    );
-  };
-  return createNavigatorFactory(Navigator)() as unknown as {
-    Navigator: ComponentType<{ children: ReactNode }>;
-    Screen: ComponentType<{ name: string; component: ComponentType }>;
-  };
-};
-
-const Nothing = () => null;
-const tree = (
-  names: Record<string, string>,
-  nested: Record<string, ComponentType> = {},
-  router: typeof StackRouter | typeof TabRouter = StackRouter,
-) => {
-  const { Navigator, Screen } = createNavigator(router);
-  return () => (
-    <Navigator>
-      {Object.values(names).map(name => (
-        <Screen key={name} name={name} component={nested[name] ?? Nothing} />
-      ))}
-    </Navigator>
-  );
-};
-const Tabs = tree(
-  routes.TabsStackRoutes,
-  {
-    MARKETS_STACK: tree(routes.MarketsStackRoutes),
-    NEWS_STACK: tree(routes.NewsStackRoutes),
-    WATCHLISTS_STACK: tree(routes.WatchlistsStackRoutes),
-  },
-  TabRouter,
-);
 /** For each question that the form has asked, its "Confirm". */
 const questions: (() => void)[] = [];
 const ChangedForm = () => {
@@ -77,9 +31,8 @@ const ChangedForm = () => {
   usePreventRemove(true, ({ data }) => ask(data.action));
   return null;
 };
-const Home = tree(routes.HomeTabsStackRoutes, { TABS: Tabs, EDIT_PROFILE: ChangedForm });
-const SignedIn = tree(routes.PrivateStackRoutes, { HOME_TABS_STACK: Home });
-const Root = tree({ Private: 'PRIVATE' }, { PRIVATE: SignedIn });
+const SignedIn = createSignedInTree({ EDIT_PROFILE: ChangedForm });
+const Root = createNavigator();
 
 const container = createNavigationContainerRef<ParamListBase>();
 const trackScreenView = jest.fn();
@@ -109,7 +62,9 @@ beforeEach(async () => {
       onReady={handleOnReady}
       onStateChange={handleOnStateChange}
     >
-      <Root />
+      <Root.Navigator>
+        <Root.Screen component={SignedIn} name="PRIVATE" />
+      </Root.Navigator>
     </NavigationContainer>,
   );
   setRootNavigator(container);
@@ -186,7 +141,7 @@ it('knows whether the tab bar shows, and reports each new screen once', async ()
 describe('a screen that guards its leave', () => {
   const FORM = 'MARKETS > MENU > EDIT_PROFILE';
   const confirm = () => questions[questions.length - 1]();
-  const articleOver = (route: routes.RouteName) => () => {
+  const articleOver = (route: RouteName) => () => {
     navigate(route);
     push('ARTICLE');
   };

@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
 import type { ULX } from '../../core/types';
-import { TabsContainer } from '../../design/tabs/TabsContainer';
+import { TabsContainer, type TabsContainerHandle } from '../../design/tabs/TabsContainer';
 import type { TabItem } from '../../design/tabs/tabStyles';
 import { AnalyticsService } from '../../services/trackers/AnalyticsService';
 
@@ -28,8 +29,19 @@ const trackTab = (title: string) =>
 /** The tabs of a category page, each built when it is first visited. */
 export const CategoryTabs = ({ tabs, initialTab, renderScene }: CategoryTabsProps) => {
   const [initialTabIndex] = useState(() => Math.max(findTabIndex(tabs, initialTab), 0));
+  const tabView = useRef<TabsContainerHandle>(null);
+  const { params } = useRoute();
+  const followedParams = useRef(params);
+  // By identity: a second message may name the same tab, which the user has left since.
+  useEffect(() => {
+    if (followedParams.current === params) return;
+    followedParams.current = params;
+    if (initialTab) tabView.current?.jumpTo(initialTab.toUpperCase());
+  }, [params, initialTab]);
+
   return (
     <TabsContainer
+      ref={tabView}
       initialTabIndex={initialTabIndex}
       lazy
       onTabChange={trackTab}

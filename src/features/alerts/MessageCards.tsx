@@ -1,0 +1,2 @@
+/** On a phone the system shows pushed messages. */
+export const MessageCards = () => null;

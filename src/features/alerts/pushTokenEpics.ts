@@ -1,0 +1,98 @@
+import { ofType, type StateObservable } from 'redux-observable';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  from,
+  ignoreElements,
+  merge,
+  mergeMap,
+  Observable,
+  pairwise,
+  retry,
+  startWith,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { nextReturn$ } from '../../core/app/appReturns';
+import {
+  getAlerts,
+  type RootAction,
+  RootActionType,
+  type RootState,
+} from '../../core/app/rootState';
+import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { AlertsService } from '../../services';
+import { PushNotificationService } from '../../services/PushNotificationService';
+import { type AlertsAction, AlertsActionType } from './alertsSlice';
+
+const renewedToken$ = new Observable<string>(subscriber =>
+  PushNotificationService.onTokenRefresh(token => subscriber.next(token)),
+);
+
+/**
+ * Tells the service of a changed token: when the system renews it, and when a load of the devices
+ * shows that it has changed meanwhile. Nobody hears of a failure; the next load tries again.
+ */
+export const renewPushTokenEpic = (
+  action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
+): Observable<never> => {
+  // Newer than the record in the store. Asking for the token fires the renewal too: one call does.
+  let sent: { id: string; token: string; isAnswered?: boolean } | undefined;
+
+  const checkedToken$ = action$.pipe(
+    ofType(AlertsActionType.LOAD_CURRENT_DEVICE_SUCCESS),
+    switchMap(() => {
+      if (sent?.isAnswered) sent = undefined;
+      return from(PushNotificationService.getTokenIfPermitted()).pipe(
+        catchError(() => EMPTY),
+        untilSignedOut(action$),
+      );
+    }),
+  );
+
+  return merge(renewedToken$, checkedToken$).pipe(
+    mergeMap(token => {
+      const device = getAlerts(state$.value).devices.find(({ current }) => current);
+      if (!device || !token || token === (sent?.id === device.id ? sent : device).token) {
+        return EMPTY;
+      }
+      const change = { id: device.id, token, isAnswered: false };
+      sent = change;
+      return AlertsService.updateDevice(device.id, { token })
+        .catch(() => undefined)
+        .finally(() => (change.isAnswered = true));
+    }),
+    ignoreElements(),
+  );
+};
+
+/**
+ * After a sign-out that has left this phone's registration on the service, the former user's
+ * alerts would go on arriving. Without its token the phone gets none.
+ */
+export const deletePushTokenEpic = (
+  action$: Observable<AlertsAction | RootAction>,
+): Observable<never> =>
+  action$.pipe(
+    ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS, RootActionType.CLEAR_APP_STATE),
+    startWith(undefined),
+    pairwise(),
+    filter(
+      ([before, action]) =>
+        action?.type === RootActionType.CLEAR_APP_STATE &&
+        before?.type !== AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS,
+    ),
+    switchMap(() =>
+      defer(PushNotificationService.deleteToken).pipe(
+        // Android needs the network for it.
+        retry({ delay: () => nextReturn$ }),
+        takeUntil(action$.pipe(ofType(AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST))),
+      ),
+    ),
+    ignoreElements(),
+  );
+
+export const pushTokenEpics = [renewPushTokenEpic, deletePushTokenEpic];
