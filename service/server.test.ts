@@ -165,7 +165,7 @@ it('the session of a page ends after 15 minutes, and does not tell whose address
   expect([await statusAfter(14.9), await statusAfter(15)]).toEqual([200, 401]);
 });
 
-it('shows a watchlist as a page to its owner alone', async () => {
+it('shows a watchlist as a page to its owner alone, and a security to whoever is signed in', async () => {
   const { address, call, signIn } = await start();
   const open = async (path: string, jwt?: string) => {
     const query = new URLSearchParams({ jwt: jwt ?? '', path });
@@ -192,6 +192,11 @@ it('shows a watchlist as a page to its owner alone', async () => {
   expect((await open(path)).status).toBe(401);
   const stranger = (await call('POST', '/prod/authentication/register', register)).data.jwt;
   expect((await open(path, stranger)).status).toBe(404);
+
+  const security = '/snapshot/s/eq-usfull';
+  expect((await open(security, stranger)).page).toMatch(/<h1>USFL<.*<p>Valdale/s);
+  expect((await open(security)).status).toBe(401);
+  expect((await open('/snapshot/s/eq-zzzzzz', owner)).status).toBe(404);
 });
 
 it('search finds tickers first, then words of names, page by page', async () => {

@@ -22,6 +22,7 @@ import { registerPolicies } from './policies';
 import { registerProfile } from './profile';
 import { registerSearch } from './search';
 import { createDemoAccount, createSeed, type DemoCredentials, type SeedOptions } from './seed';
+import { registerSnapshot } from './snapshot';
 import { registerSso } from './sso';
 import { Store } from './store';
 import { registerTestControls } from './testControls';
@@ -184,6 +185,7 @@ export const createService = (options: ServiceOptions) => {
         registerSearch(scope, context);
         registerHub(scope, context);
         registerWebSession(scope, context);
+        registerSnapshot(scope, context);
         registerChart(scope, context, chartScript);
       },
       { prefix: context.prefix },

@@ -1,16 +1,12 @@
-import { EMPTY, map, mergeMap } from 'rxjs';
 import { appActionCreators } from '../core/app/appSlice';
 import { moversActionCreators } from '../features/movers/moversSlice';
 import { securityAnalysisActionCreators } from '../features/security/securityAnalysisSlice';
-import { getWatchlistById$, requestWatchlist } from '../features/watchlists/getWatchlistById';
-import { inTurn } from '../features/watchlists/saveQueue';
 import { collapsedWatchlistGroup } from '../features/watchlists/sectionCollapsedState';
 import * as model from '../features/watchlists/watchlistModel';
 import {
   watchlistsActionCreators as actions,
   initialState,
 } from '../features/watchlists/watchlistsSlice';
-import { UDMService } from '../services';
 import {
   adjustUnclassifiedWatchlistSection,
   getBodyForMYWUpdate,
@@ -44,16 +40,7 @@ afterEach(() => app.signOut());
 
 /** What the star of a security page does. */
 const star = (id: string, ULX: string) =>
-  inTurn(() =>
-    getWatchlistById$({ groupId: id, ULX }).pipe(
-      mergeMap(result => {
-        if (!('watchlist' in result)) return EMPTY;
-        const changed = model.dropTickerIdsToWatchlist({ ...result, groupKey, ULXs: [ULX] });
-        return requestWatchlist(() => UDMService.updateWatchlistAddTicker(changed));
-      }),
-      map(securityAnalysisActionCreators.getAddWatchlistTickerSuccess),
-    ),
-  ).subscribe(action => app.send(action));
+  app.send(securityAnalysisActionCreators.getAddWatchlistTickerRequest({ groupId: id, ULX }));
 
 it('saves quick mixed edits one after the other, and no answer takes back what shows', async () => {
   app.plan({ delay: 500 }, { delay: 50 }, { delay: 50 });

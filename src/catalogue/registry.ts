@@ -56,9 +56,10 @@ import newsList from '../features/news/lists/NewsList.stories';
 import newsRow from '../features/news/lists/NewsRow.stories';
 import tagList from '../features/news/lists/TagList.stories';
 import flag from '../features/search/Flag.stories';
+import quotebox from '../features/security/quote/Quotebox.stories';
 import type { Story } from './stories';
 
-/** Every story by its place in the catalogue. The gaps are for those of screens still to come. */
+/** Every story by its place in the catalogue. */
 const STORIES: Readonly<Record<number, Story>> = {
   1: colors,
   2: flag,
@@ -114,6 +115,7 @@ const STORIES: Readonly<Record<number, Story>> = {
   52: textSettingsRow,
   53: settingsSection,
   54: tagList,
+  55: quotebox,
   56: tab,
   57: tabs,
   58: topNavigation,

@@ -24,6 +24,8 @@ export const accessibility = {
     desc: '{{label}}, sorted descending',
     none: '{{label}}, not sorted',
   },
+  star: { on: 'Watchlists, in at least one', off: 'Watchlists, in none' },
+  bell: { on: 'Alerts, some are on', off: 'Alerts, none is on' },
   extended_hours: 'extended hours',
   alert_menu: 'Menu of the alert at {{target}}',
 };

@@ -11,6 +11,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { appActionCreators } from '../../core/app/appSlice';
+import type { StoreAction } from '../../core/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { FakeSocket } from '../../data/engine/testing/fakeService';
 import * as themeHook from '../../design/hooks/useTheme';
@@ -63,11 +64,9 @@ const start = () => {
     slice.getSlice().quoteboxData[0]?.id,
     slice.getSlice().overviewData[0]?.id,
   ];
-  /** The requests but that of the plain row, which alone asks for the price before the opening. */
   const getAsked = () =>
     slice.requests
       .map(({ keys, currency }) => ({ keys: keys.map(({ key }) => key), currency }))
-      .filter(({ keys, currency }) => currency || !keys.includes('pre_p'))
       .map(({ keys, currency }) => currency ?? (keys.length > 1 ? 'quote' : keys[0]));
   return { ...slice, getHeld, getAsked };
 };
@@ -209,7 +208,7 @@ it('a page that is given another security starts afresh', async () => {
   expect(getHeld()).toEqual(['eq-losses', 'eq-losses']);
 });
 
-it('a new row draws the cells that it changes, and nothing else', async () => {
+it('a new row draws the quote and the cells that it changes, and nothing else', async () => {
   const cells = jest.spyOn(displayValue, 'UIDisplayValue');
   const { store, getSlice } = start();
   await open('eq-usfull');
@@ -221,11 +220,15 @@ it('a new row draws the cells that it changes, and nothing else', async () => {
   const drawn = jest.spyOn(themeHook, 'useTheme');
   cells.mockClear();
 
-  act(() => {
-    store.dispatch(appActionCreators.setRecentTickers([]));
-    store.dispatch(updateQuoteboxData([change(quoteboxData, { lastPrice: 11 })]));
-  });
+  const send = (action: StoreAction) => act(() => void store.dispatch(action));
+  send(appActionCreators.setRecentTickers([]));
   expect(drawn).not.toHaveBeenCalled();
+
+  send(updateQuoteboxData([change(quoteboxData, { lastPrice: 11 })]));
+  expect(screen.getByText('11.00')).toBeTruthy();
+  // The figures' block, its pill, the arrow and six texts: not the bar, nor anything below.
+  expect(drawn.mock.calls.length).toBeLessThanOrEqual(10);
+  drawn.mockClear();
 
   act(() => {
     store.dispatch(

@@ -5,28 +5,29 @@ import { shallowEqual, useSelector } from 'react-redux';
 import type { RootState } from '../../core/app/rootState';
 import { Category } from '../../core/category';
 import type { SecurityAnalysisRouteParams } from '../../core/navigation/navigator';
+import { URL } from '../../core/urls';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
-import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import type { ThemeColors } from '../../design/theme/colors';
+import { WebAppBanner } from '../watchlists/list/WebAppBanner';
 import type { CategoryPageProps } from './CategoryTabs';
 import { createQuoteRowSelector } from './createQuoteRowSelector';
-import { PlainSecurityRow } from './PlainSecurityRow';
+import { useQuoteboxHeader } from './quote/useQuoteboxHeader';
 import { SecurityAnalysisDefault } from './SecurityAnalysisDefault';
 import { SecurityAnalysisEquity } from './SecurityAnalysisEquity';
 import { SecurityAnalysisETF } from './SecurityAnalysisETF';
 import { SecurityAnalysisMutualFund } from './SecurityAnalysisMutualFund';
 import { SliceClaimContext, useQuoteboxSubscription } from './sliceOwnership';
+import { useOpeningNotification } from './useOpeningNotification';
 import { useSaveRecentTickers } from './useSaveRecentTickers';
 
 /** What no quote changes, so that none draws the page again. */
 const getViewModel = (row?: UlmDataRow) => ({
   isLoading: !row,
   ticker: String(row?.[CommonDataKey.TICKER]?.value || ''),
-  name: row?.[CommonDataKey.TICKER]?.name,
   category: row?.[CommonDataKey.CATEGORY]?.value as Category | undefined,
   isTradedInUS: row?.[CommonMetaKeysEnum.TRADING_COUNTRY]?.value === 'US',
 });
@@ -49,20 +50,24 @@ const CategoryPage = ({ category, isTradedInUS, ...page }: CategoryPageProps & P
   return <SecurityAnalysisDefault {...page} category={category} />;
 };
 
-const SecurityPage = ({ item, initialTab }: SecurityAnalysisRouteParams) => {
+const SecurityPage = ({
+  item,
+  initialTab,
+  notificationId,
+  showNotificationToast,
+}: SecurityAnalysisRouteParams) => {
   const { styles } = useTheme(getStyles);
   const navigation = useNavigation();
   const ULX = item.id;
   const claim = useQuoteboxSubscription(ULX);
   const selectQuoteRow = useMemo(() => createQuoteRowSelector(ULX), [ULX]);
-  const { isLoading, ticker, name, category, isTradedInUS } = useSelector(
+  const { isLoading, ticker, category, isTradedInUS } = useSelector(
     (state: RootState) => getViewModel(selectQuoteRow(state)),
     shallowEqual,
   );
 
-  const title = ticker || item.tickerValue;
-  const subtitle = name || item.name;
-  useScreenHeader({ theme: 'Primary', title, subtitle }, [title, subtitle]);
+  useQuoteboxHeader({ item, selectQuoteRow });
+  useOpeningNotification(notificationId, showNotificationToast);
   // Only a security that exists: a mistyped link must not stay in the list.
   useSaveRecentTickers(ticker ? ULX : undefined);
 
@@ -76,7 +81,6 @@ const SecurityPage = ({ item, initialTab }: SecurityAnalysisRouteParams) => {
 
   return (
     <View style={styles.screen}>
-      <PlainSecurityRow ULX={ULX} />
       <View style={styles.page}>
         <SliceClaimContext.Provider value={claim}>
           <CategoryPage
@@ -87,6 +91,7 @@ const SecurityPage = ({ item, initialTab }: SecurityAnalysisRouteParams) => {
           />
         </SliceClaimContext.Provider>
       </View>
+      <WebAppBanner id={ULX} path={URL.web_app.snapshot} />
     </View>
   );
 };

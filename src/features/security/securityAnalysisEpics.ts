@@ -11,6 +11,7 @@ import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { MarketDataKey } from '../../data/registry/MarketDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { DataService, UlmDataService } from '../../services';
+import { getAddWatchlistTickerEpic, getDeleteWatchlistTickerEpic } from './favoriteEpics';
 import {
   type SecurityAnalysisAction,
   securityAnalysisActionCreators,
@@ -78,4 +79,9 @@ export const getOverviewDataEpic = (
     ),
   );
 
-export const securityAnalysisEpics = [getQuoteboxDataEpic, getOverviewDataEpic];
+export const securityAnalysisEpics = [
+  getQuoteboxDataEpic,
+  getOverviewDataEpic,
+  getAddWatchlistTickerEpic,
+  getDeleteWatchlistTickerEpic,
+];

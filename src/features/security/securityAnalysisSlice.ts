@@ -17,6 +17,10 @@ export interface WatchlistTickerRequest {
   ULX: ULX;
 }
 
+export interface FavoriteChange extends WatchlistTickerRequest {
+  isULXIncluded: boolean;
+}
+
 /** The live data of one security: that of the page which subscribed last. */
 export interface SecurityAnalysisState {
   quoteboxData: UlmDataRow[];
@@ -25,6 +29,8 @@ export interface SecurityAnalysisState {
   isLoadingOD: boolean;
   /** A change of a watchlist, begun with the star, is being saved. */
   isFavoriteLoading: boolean;
+  /** Those changes, the oldest first. They end in this order. */
+  unsavedFavorites: readonly FavoriteChange[];
 }
 
 export const SecurityAnalysisActionType = {
@@ -74,9 +80,19 @@ export const initialState: SecurityAnalysisState = {
   isLoadingQD: false,
   isLoadingOD: false,
   isFavoriteLoading: false,
+  unsavedFavorites: [],
 };
 
 const isSeed = (rows: OverviewData) => rows.length === 1 && Object.keys(rows[0]).length <= 1;
+
+const withUnsaved = (
+  state: SecurityAnalysisState,
+  unsavedFavorites: readonly FavoriteChange[],
+) => ({
+  ...state,
+  unsavedFavorites,
+  isFavoriteLoading: unsavedFavorites.length > 0,
+});
 
 export const securityAnalysisReducer = (
   state = initialState,
@@ -96,13 +112,16 @@ export const securityAnalysisReducer = (
     case SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE:
       return { ...state, overviewData: [] };
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST:
-    case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST:
-      return { ...state, isFavoriteLoading: true };
+    case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST: {
+      const isULXIncluded =
+        action.type === SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST;
+      return withUnsaved(state, [...state.unsavedFavorites, { ...action.payload, isULXIncluded }]);
+    }
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_SUCCESS:
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_FAILURE:
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_SUCCESS:
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_FAILURE:
-      return { ...state, isFavoriteLoading: false };
+      return withUnsaved(state, state.unsavedFavorites.slice(1));
     default:
       return state;
   }

@@ -2,6 +2,7 @@ import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { createContext, useCallback, useContext, useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ULX } from '../../core/types';
+import { watchlistsActionCreators } from '../watchlists/watchlistsSlice';
 import { securityAnalysisActionCreators } from './securityAnalysisSlice';
 
 const {
@@ -27,8 +28,9 @@ let currentClaim: SliceClaim | undefined;
 export const SliceClaimContext = createContext<SliceClaim | undefined>(undefined);
 
 /**
- * Takes the slice over for the page's quote box whenever the page is in front and does not own it.
- * Nothing happens on blur: the screens that a page opens above itself read the slice.
+ * Takes the slice over for the page's quote box, and asks for its star, whenever the page is in
+ * front and does not own the slice. Nothing happens on blur: the screens that a page opens above
+ * itself read the slice.
  */
 export const useQuoteboxSubscription = (ULX: ULX) => {
   const dispatch = useDispatch();
@@ -47,6 +49,7 @@ export const useQuoteboxSubscription = (ULX: ULX) => {
       setClaim(currentClaim);
       emptySlice();
       dispatch(subscribeQuoteboxData(ULX));
+      dispatch(watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX));
     }, [dispatch, emptySlice, routeKey, ULX]),
   );
 

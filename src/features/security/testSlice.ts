@@ -8,6 +8,8 @@ import { sleep } from '../../core/sleep';
 import { createProvider, FakeSocket } from '../../data/engine/testing/fakeService';
 import type { KeysRequestBody } from '../../data/engine/wireFormats';
 import { DataService, UlmDataService } from '../../services';
+import { alertsReducer } from '../alerts/alertsSlice';
+import { watchlistsReducer } from '../watchlists/watchlistsSlice';
 import { securityAnalysisEpics } from './securityAnalysisEpics';
 import { securityAnalysisReducer } from './securityAnalysisSlice';
 
@@ -54,11 +56,13 @@ export const startSlice = (securities: Record<string, Security>) => {
     types.push(action.type);
     return {
       app: appReducer(state?.app, action as never),
+      alerts: alertsReducer(state?.alerts, action as never),
+      watchlists: watchlistsReducer(state?.watchlists, action as never),
       securityAnalysis: securityAnalysisReducer(state?.securityAnalysis, action as never),
     } as RootState;
   }, applyMiddleware(middleware));
-  middleware.run(action$ =>
-    merge(...securityAnalysisEpics.map(epic => epic(action$ as Observable<never>))),
+  middleware.run((action$, state$) =>
+    merge(...securityAnalysisEpics.map(epic => epic(action$ as Observable<never>, state$))),
   );
   return { store, types, requests, service, getSlice: () => store.getState().securityAnalysis };
 };

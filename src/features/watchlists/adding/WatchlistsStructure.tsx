@@ -1,15 +1,14 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlatList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
-import { getSecurityAnalysis, getWatchlists } from '../../../core/app/rootState';
+import { getWatchlists } from '../../../core/app/rootState';
 import { EmptyState } from '../../../design/messages/EmptyState';
 import { CheckmarkItem } from '../../../design/selectors/CheckmarkItem';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
-import { type FavoriteEntry, updateFavoriteList } from './updateFavoriteList';
+import { type FavoriteEntry, getFavoriteList } from './getFavoriteList';
 
 export interface WatchlistsStructureRouteParams {
   /** Adds the security to the one watchlist of the list, or removes it from there. */
@@ -17,14 +16,12 @@ export interface WatchlistsStructureRouteParams {
 }
 
 const getViewModel = createSelector(
-  [getWatchlists, getSecurityAnalysis],
-  ({ watchlistsStructure, watchlistsStructureWithULX }, { isFavoriteLoading }) => {
+  [getWatchlists, getFavoriteList],
+  ({ watchlistsStructure }, marked) => {
     // The marked list is emptied when it is asked for another security.
-    const hasMarks = watchlistsStructureWithULX.length > 0;
-    const list: readonly FavoriteEntry[] = hasMarks
-      ? watchlistsStructureWithULX
-      : watchlistsStructure;
-    return { list, hasMarks, isFavoriteLoading };
+    const hasMarks = marked.length > 0;
+    const entries: readonly FavoriteEntry[] = hasMarks ? marked : watchlistsStructure;
+    return { entries, hasMarks };
   },
 );
 
@@ -36,23 +33,15 @@ const getKey = ({ id }: FavoriteEntry) => id;
 
 /** The user's watchlists, with a mark on each that holds the security of the page below. */
 export const WatchlistsStructureComponent = ({
-  list,
+  entries,
   hasMarks,
-  isFavoriteLoading,
 }: ReturnType<typeof getViewModel>) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, WatchlistsStructureRouteParams>>>();
-  /** What the taps have made of the list, for as long as their changes are being saved. */
-  const [tappedList, setTappedList] = useState<readonly FavoriteEntry[]>();
-  if (tappedList && !isFavoriteLoading) setTappedList(undefined);
-  const entries = tappedList ?? list;
 
   const close = () => navigation.goBack();
-  const toggle = (entry: FavoriteEntry) => {
-    params.onPressWatchlist([entry.id]);
-    setTappedList(updateFavoriteList(entries, entry));
-  };
+  const toggle = ({ id }: FavoriteEntry) => params.onPressWatchlist([id]);
 
   return (
     <SlideUp onBackdropPress={close} withBlankSpace={false}>

@@ -164,7 +164,9 @@ it('a quote draws one row, and a row keeps its values for its own security alone
 });
 
 it('a toast lifts the banner', async () => {
-  const { send } = await open();
+  const { send, activate } = await open();
+  // Without a browser or a phone, `connect` tells its children nothing until it has drawn again.
+  await activate('B');
   expect(isLifted()).toBe(false);
   await send(appActionCreators.showSuccessMessage('Saved'));
   expect(isLifted()).toBe(true);

@@ -4,30 +4,26 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
 import { type ActiveItem, appActionCreators } from '../../../core/app/appSlice';
-import { getApp, getWatchlists } from '../../../core/app/rootState';
+import { getWatchlists } from '../../../core/app/rootState';
 import { WatchlistTab as WatchlistTabKey } from '../../../core/category';
 import { WatchlistsStackRoutes } from '../../../core/navigation/routes';
-import { openInBrowser } from '../../../core/openInBrowser';
 import i18n from '../../../core/texts';
 import { URL } from '../../../core/urls';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
-import { DEFAULT_POPUP_HIDE_TIMEOUT } from '../../../design/overlay/Popup';
 import { TabPage } from '../../../design/tabs/TabPage';
 import { TabsContainer, type TabsContainerHandle } from '../../../design/tabs/TabsContainer';
 import type { ThemeColors } from '../../../design/theme/colors';
-import { AuthService } from '../../../services';
 import { AnalyticsService } from '../../../services/trackers/AnalyticsService';
-import { withId } from '../../../services/withId';
 import { getActiveWatchlist, getWatchlistItems } from '../activeWatchlist';
 import { SearchTickersSlideUp } from '../adding/SearchTickersSlideUp';
 import { useAddTickerSlideUp } from '../adding/useAddTickerSlideUp';
 import { NewsScene, type NewsSceneKey } from './NewsScene';
 import { NoWatchlists } from './NoWatchlists';
-import { TabletToast } from './TabletToast';
 import { useWatchlistHeader } from './useWatchlistHeader';
 import { WatchlistTab } from './WatchlistTab';
+import { WebAppBanner } from './WebAppBanner';
 
 export interface WatchListsRouteParams {
   watchlistId?: string;
@@ -36,21 +32,17 @@ export interface WatchListsRouteParams {
 }
 
 const getViewModel = createSelector(
-  [getWatchlistItems, getActiveWatchlist, getWatchlists, getApp],
-  (watchlistStructure, currentActiveItem, { isLoading }, { closedWebBanner, toast }) => ({
+  [getWatchlistItems, getActiveWatchlist, getWatchlists],
+  (watchlistStructure, currentActiveItem, { isLoading }) => ({
     watchlistStructure,
     currentActiveItem,
     watchlistCount: watchlistStructure.length,
     isLoading,
-    webBannerIsVisible: !closedWebBanner,
-    isToastShown: !!toast,
   }),
 );
 
 interface WatchListsProps extends ReturnType<typeof getViewModel> {
   setActiveItem: (item: ActiveItem) => void;
-  closeWebBanner: () => void;
-  reportFailure: (error: unknown) => void;
 }
 
 const tabs = Object.values(WatchlistTabKey).map(key => ({
@@ -71,11 +63,7 @@ export const WatchListsComponent = ({
   currentActiveItem,
   watchlistCount,
   isLoading,
-  webBannerIsVisible,
-  isToastShown,
   setActiveItem,
-  closeWebBanner,
-  reportFailure,
 }: WatchListsProps) => {
   const { styles } = useTheme(getStyles);
   const { params } = useRoute<RouteProp<Record<string, WatchListsRouteParams | undefined>>>();
@@ -98,14 +86,6 @@ export const WatchListsComponent = ({
 
   // A notification can lead elsewhere under the open sheet, which would then add to another list.
   useEffect(hideAddTickerSlideUp, [activeId, isScreenFocused, hideAddTickerSlideUp]);
-
-  const openWebApp = () => {
-    if (!activeId) return;
-    AuthService.getWebAutoLoginLink(withId(URL.web_app.watchlists, activeId)).then(
-      openInBrowser,
-      reportFailure,
-    );
-  };
 
   const renderScene = (key: string, _: number, isCurrent: boolean) => {
     const isFocused = isScreenFocused && isCurrent && !isAdding;
@@ -130,12 +110,7 @@ export const WatchListsComponent = ({
         ) : (
           <NoWatchlists />
         )}
-        <TabletToast
-          isVisible={webBannerIsVisible}
-          onClose={closeWebBanner}
-          onPress={openWebApp}
-          withConcurrentPopupTimeout={isToastShown ? DEFAULT_POPUP_HIDE_TIMEOUT : 0}
-        />
+        <WebAppBanner id={activeId} path={URL.web_app.watchlists} />
       </TabPage>
       <UIModuleLoader loading={isLoading} style={styles.cover} />
       <SearchTickersSlideUp
@@ -149,6 +124,4 @@ export const WatchListsComponent = ({
 
 export const WatchLists = connect(getViewModel, {
   setActiveItem: appActionCreators.setWatchlistsActiveItemFromWLFilter,
-  closeWebBanner: appActionCreators.closeWebBanner,
-  reportFailure: appActionCreators.catchApiSecureError,
 })(WatchListsComponent);

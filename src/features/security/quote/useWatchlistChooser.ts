@@ -1,0 +1,33 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import type { RootState } from '../../../core/app/rootState';
+import { navigate } from '../../../core/navigation/navigator';
+import { PrivateStackRoutes } from '../../../core/navigation/routes';
+import type { ULX } from '../../../core/types';
+import { getFavoriteList } from '../../watchlists/adding/getFavoriteList';
+import type { WatchlistsStructureRouteParams } from '../../watchlists/adding/WatchlistsStructure';
+import { watchlistsActionCreators } from '../../watchlists/watchlistsSlice';
+import { securityAnalysisActionCreators } from '../securityAnalysisSlice';
+
+const { getAddWatchlistTickerRequest, getDeleteWatchlistTickerRequest } =
+  securityAnalysisActionCreators;
+
+/** What a press on the star does: it opens the chooser, and saves each tap there. */
+export const useWatchlistChooser = (ULX: ULX) => {
+  const store = useStore<RootState>();
+  return useCallback(() => {
+    const getList = () => getFavoriteList(store.getState());
+    // The page's own request may have failed, and without marks the chooser takes no taps.
+    if (getList().length === 0) {
+      store.dispatch(watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX));
+    }
+    const params: WatchlistsStructureRouteParams = {
+      onPressWatchlist: ([groupId]) => {
+        const isIncluded = getList().find(({ id }) => id === groupId)?.isULXIncluded;
+        const request = isIncluded ? getDeleteWatchlistTickerRequest : getAddWatchlistTickerRequest;
+        store.dispatch(request({ groupId, ULX }));
+      },
+    };
+    navigate(PrivateStackRoutes.WatchlistsStructure, params);
+  }, [store, ULX]);
+};
