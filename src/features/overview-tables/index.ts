@@ -1,3 +1,5 @@
+export { UIDisplayValue } from './cells/UIDisplayValue';
+export { TABLES_NO_VALUE } from './cellValue';
 export type { OverviewReader, TableStore, UITableViewEntry } from './createTableView';
 export { TableHeaderView } from './table/TableHeaderView';
 

@@ -3,11 +3,15 @@ import { Category, ETFTabRoute } from '../../core/category';
 import { type CategoryPageProps, CategoryTabs } from './CategoryTabs';
 import { SecurityGraphsTab } from './graphs/SecurityGraphsTab';
 import { ETF_TABLES, OverviewETF } from './overview/OverviewETF';
+import { totalReturnPerformanceKeys } from './overview/returns/totalReturns';
 import { useTableProviders } from './overview/useTableProviders';
 import { useOverviewSubscription } from './sliceOwnership';
 import { ETF_TABS } from './tabLists';
 
-const KEYS = Object.values(ETF_TABLES).flatMap(({ Keys }) => Keys);
+const KEYS = [
+  ...Object.values(ETF_TABLES).flatMap(({ Keys }) => Keys),
+  ...totalReturnPerformanceKeys,
+];
 
 /** Below the header of an ETF that is traded in the United States. */
 export const SecurityAnalysisETF = memo(({ ULX, initialTab }: CategoryPageProps) => {
@@ -16,7 +20,7 @@ export const SecurityAnalysisETF = memo(({ ULX, initialTab }: CategoryPageProps)
 
   const renderScene = (key: string) =>
     key === ETFTabRoute.OVERVIEW ? (
-      <OverviewETF providers={providers} />
+      <OverviewETF ULX={ULX} providers={providers} />
     ) : (
       <SecurityGraphsTab ULX={ULX} category={Category.ETF} />
     );

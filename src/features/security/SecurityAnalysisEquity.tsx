@@ -1,17 +1,26 @@
 import { memo } from 'react';
 import { NewsType } from '../../core/appTypes';
 import { Category, EquityTabRoute } from '../../core/category';
+import { UIAnalystPriceTargetTableView } from '../overview-tables';
 import { type CategoryPageProps, CategoryTabs } from './CategoryTabs';
 import { SecurityEstimatesTab } from './estimates/SecurityEstimatesTab';
 import { SecurityGraphsTab } from './graphs/SecurityGraphsTab';
 import { SecurityNewsTab } from './news/SecurityNewsTab';
 import { EQUITY_TABLES, OverviewEquity } from './overview/OverviewEquity';
+import { totalReturnPerformanceKeys } from './overview/returns/totalReturns';
 import { useTableProviders } from './overview/useTableProviders';
+import { AnalystRatingKeys } from './priceTarget/analystRatings';
 import { SecurityPriceTargetTab } from './priceTarget/SecurityPriceTargetTab';
 import { useOverviewSubscription } from './sliceOwnership';
 import { EQUITY_TABS } from './tabLists';
 
-const KEYS = Object.values(EQUITY_TABLES).flatMap(({ Keys }) => Keys);
+/** One request serves the overview and the price target tab. */
+const KEYS = [
+  ...Object.values(EQUITY_TABLES).flatMap(({ Keys }) => Keys),
+  ...totalReturnPerformanceKeys,
+  ...AnalystRatingKeys,
+  ...UIAnalystPriceTargetTableView.Keys,
+];
 
 const NEWS = [NewsType.news, NewsType.rssNews];
 const TRANSCRIPTS = [NewsType.transcript];
@@ -25,7 +34,7 @@ export const SecurityAnalysisEquity = memo(({ ULX, initialTab }: CategoryPagePro
   const renderScene = (key: string) => {
     switch (key) {
       case EquityTabRoute.OVERVIEW:
-        return <OverviewEquity providers={providers} />;
+        return <OverviewEquity ULX={ULX} providers={providers} />;
       case EquityTabRoute.ESTIMATES:
         return <SecurityEstimatesTab ULX={ULX} />;
       case EquityTabRoute.PRICE_TARGET:

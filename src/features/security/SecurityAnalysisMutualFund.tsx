@@ -3,11 +3,17 @@ import { Category, MFTabRoute } from '../../core/category';
 import { type CategoryPageProps, CategoryTabs } from './CategoryTabs';
 import { SecurityGraphsTab } from './graphs/SecurityGraphsTab';
 import { MUTUAL_FUND_TABLES, OverviewMF } from './overview/OverviewMF';
+import { totalReturnPerformanceKeys } from './overview/returns/totalReturns';
 import { useTableProviders } from './overview/useTableProviders';
 import { useOverviewSubscription } from './sliceOwnership';
 import { MUTUAL_TABS } from './tabLists';
 
-const KEYS = Object.values(MUTUAL_FUND_TABLES).flatMap(({ Keys }) => Keys);
+const { fees, keyStats, portfolio, w52Range, profile, classification } = MUTUAL_FUND_TABLES;
+const KEYS = [
+  ...[fees, keyStats, portfolio, w52Range].flatMap(({ Keys }) => Keys),
+  ...totalReturnPerformanceKeys,
+  ...[profile, classification].flatMap(({ Keys }) => Keys),
+];
 
 /** Below the header of a mutual fund. */
 export const SecurityAnalysisMutualFund = memo(({ ULX, initialTab }: CategoryPageProps) => {
@@ -16,7 +22,7 @@ export const SecurityAnalysisMutualFund = memo(({ ULX, initialTab }: CategoryPag
 
   const renderScene = (key: string) =>
     key === MFTabRoute.OVERVIEW ? (
-      <OverviewMF providers={providers} />
+      <OverviewMF ULX={ULX} providers={providers} />
     ) : (
       <SecurityGraphsTab ULX={ULX} category={Category.MUTUAL_FUNDS} />
     );

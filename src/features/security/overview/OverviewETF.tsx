@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { popAndNavigateToSnapshot } from '../../../core/navigation/navigator';
+import type { ULX } from '../../../core/types';
 import {
   type KnownHolding,
   UIDividendsTableView,
@@ -13,7 +14,10 @@ import {
   UIETFTop10TableView,
   UIW52RangeTableView,
 } from '../../overview-tables';
+import { GraphSection } from './GraphSection';
 import { OverviewStack } from './OverviewStack';
+import { W52RangeComponent } from './range/W52Range';
+import { PerformanceBarChartComponent } from './returns/PerformanceBarChart';
 import type { TableProviders } from './useTableProviders';
 
 /** In the order in which their keys are requested. */
@@ -30,6 +34,7 @@ export const ETF_TABLES = {
 };
 
 interface OverviewETFProps {
+  ULX: ULX;
   providers: TableProviders<typeof ETF_TABLES>;
 }
 
@@ -40,22 +45,25 @@ const openHolding = ({ ULX, ticker, tickerName }: KnownHolding) =>
     value: ticker ?? undefined,
   });
 
-export const OverviewETF = memo(({ providers }: OverviewETFProps) => {
+export const OverviewETF = memo(({ ULX, providers }: OverviewETFProps) => {
   const { t } = useTranslation();
   return (
     <OverviewStack>
+      <GraphSection ULX={ULX} title={t('overviewPage:price')} />
       <UIETFKeyStatsTableView.Template
         dataProvider={providers.keyStats}
         title={t('overviewPage:key_stats')}
       />
       <UIW52RangeTableView.Template
         dataProvider={providers.w52Range}
+        graphicConfig={<W52RangeComponent ULX={ULX} />}
         title={t('overviewPage:w52_range')}
       />
       <UIDividendsTableView.Template
         dataProvider={providers.dividends}
         title={t('overviewPage:dividends')}
       />
+      <PerformanceBarChartComponent ULX={ULX} />
       <UIETFFundFlowTableView.Template
         dataProvider={providers.fundFlows}
         title={t('overviewPage:fund_flows')}

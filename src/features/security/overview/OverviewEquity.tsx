@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import type { ULX } from '../../../core/types';
 import {
   UICapitalStructureTableView,
   UICompanyProfileTableView,
@@ -10,7 +11,10 @@ import {
   UIValuationMetricsTableView,
   UIW52RangeTableView,
 } from '../../overview-tables';
+import { GraphSection } from './GraphSection';
 import { OverviewStack } from './OverviewStack';
+import { W52RangeComponent } from './range/W52Range';
+import { PerformanceBarChartComponent } from './returns/PerformanceBarChart';
 import type { TableProviders } from './useTableProviders';
 
 /** In the order in which their keys are requested. */
@@ -26,25 +30,29 @@ export const EQUITY_TABLES = {
 };
 
 interface OverviewEquityProps {
+  ULX: ULX;
   providers: TableProviders<typeof EQUITY_TABLES>;
 }
 
-export const OverviewEquity = memo(({ providers }: OverviewEquityProps) => {
+export const OverviewEquity = memo(({ ULX, providers }: OverviewEquityProps) => {
   const { t } = useTranslation();
   return (
     <OverviewStack>
+      <GraphSection ULX={ULX} title={t('overviewPage:price')} />
       <UIKeyStatsTableView.Template
         dataProvider={providers.keyStats}
         title={t('overviewPage:key_stats')}
       />
       <UIW52RangeTableView.Template
         dataProvider={providers.w52Range}
+        graphicConfig={<W52RangeComponent ULX={ULX} />}
         title={t('overviewPage:w52_range')}
       />
       <UIDividendsTableView.Template
         dataProvider={providers.dividends}
         title={t('overviewPage:dividends')}
       />
+      <PerformanceBarChartComponent ULX={ULX} />
       <UIValuationMetricsTableView.Template
         dataProvider={providers.valuationMetrics}
         title={t('overviewPage:valuation_metrics')}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import type { ULX } from '../../../core/types';
 import {
   UIMFClassificationTableView,
   UIMFFeesAndExpensesTableView,
@@ -8,7 +9,10 @@ import {
   UIMFProfileTableView,
   UIW52RangeTableView,
 } from '../../overview-tables';
+import { GraphSection } from './GraphSection';
 import { OverviewStack } from './OverviewStack';
+import { W52RangeComponent } from './range/W52Range';
+import { PerformanceBarChartComponent } from './returns/PerformanceBarChart';
 import type { TableProviders } from './useTableProviders';
 
 /** In the order in which their keys are requested. */
@@ -22,21 +26,25 @@ export const MUTUAL_FUND_TABLES = {
 };
 
 interface OverviewMFProps {
+  ULX: ULX;
   providers: TableProviders<typeof MUTUAL_FUND_TABLES>;
 }
 
-export const OverviewMF = memo(({ providers }: OverviewMFProps) => {
+export const OverviewMF = memo(({ ULX, providers }: OverviewMFProps) => {
   const { t } = useTranslation();
   return (
     <OverviewStack>
+      <GraphSection ULX={ULX} title={t('overviewPage:price')} />
       <UIMFKeyStatsTableView.Template
         dataProvider={providers.keyStats}
         title={t('overviewPage:key_stats')}
       />
       <UIW52RangeTableView.Template
         dataProvider={providers.w52Range}
+        graphicConfig={<W52RangeComponent ULX={ULX} />}
         title={t('overviewPage:w52_range')}
       />
+      <PerformanceBarChartComponent ULX={ULX} />
       <UIMFProfileTableView.Template
         dataProvider={providers.profile}
         title={t('overviewPage:mf_profile_title')}

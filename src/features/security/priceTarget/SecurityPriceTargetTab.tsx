@@ -1,4 +1,18 @@
-import type { ComponentType } from 'react';
+import { memo } from 'react';
+import { TimeFrame } from '../../../core/appTypes';
 import type { ULX } from '../../../core/types';
+import { GraphPreset } from '../../markets/getChartURL';
+import { GraphSection } from '../overview/GraphSection';
+import { OverviewStack } from '../overview/OverviewStack';
+import { AnalystPriceTargetRangeComponent } from './AnalystPriceTargetRange';
+import { AnalystRecommendationRatingsComponent } from './AnalystRecommendationRatings';
 
-export const SecurityPriceTargetTab: ComponentType<{ ULX: ULX }> = () => null;
+/** How the analysts see a share. It reads the overview that its page requests. */
+export const SecurityPriceTargetTab = memo(({ ULX }: { ULX: ULX }) => (
+  <OverviewStack>
+    <GraphSection ULX={ULX} frame={TimeFrame.FRAME_10Y} graphPreset={GraphPreset.PRICE_TARGET} />
+    <AnalystRecommendationRatingsComponent ULX={ULX} />
+    <AnalystPriceTargetRangeComponent ULX={ULX} />
+  </OverviewStack>
+));
+SecurityPriceTargetTab.displayName = 'SecurityPriceTargetTab';
