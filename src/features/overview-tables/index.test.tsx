@@ -7,7 +7,10 @@ import { RowsDataProvider } from './RowsDataProvider';
 
 const OWN = 'eq-usfull';
 
-const entries = Object.entries(registry).filter(([name]) => /^UI\w+TableView$/.test(name));
+const entries = Object.entries(registry).filter(([name]) => /^UI\w+TableView$/.test(name)) as [
+  string,
+  object,
+][];
 const families = entries.filter(([, entry]) => 'Keys' in entry) as [string, UITableViewEntry][];
 
 /** Cells that show something other than a key's value, and a table that observes its rows. */

@@ -23,12 +23,14 @@ const getStyles = (colors: ThemeColors) => ({
     ...getTableContainerStyles(colors).container,
     height: MARKET_CHART_HEIGHT + TITLE_HEIGHT,
     paddingTop: 4,
+    // With the chart's own margin, its edges are those of the tables' rows.
+    paddingHorizontal: SIDE_PADDING,
     backgroundColor: colors['chart-table-background'],
   } satisfies ViewStyle,
   titleRow: {
     height: TITLE_HEIGHT,
     justifyContent: 'center',
-    paddingLeft: 2 * SIDE_PADDING,
+    paddingLeft: SIDE_PADDING,
   } satisfies ViewStyle,
 });
 

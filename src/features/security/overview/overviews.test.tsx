@@ -1,16 +1,14 @@
 import { createTestStore, readTexts, SHIMMER } from '../../overview-tables/testTables';
 import { render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import type { Store } from 'redux';
 import { EQUITY_TABLES, OverviewEquity } from './OverviewEquity';
 import { ETF_TABLES, OverviewETF } from './OverviewETF';
 import { MUTUAL_FUND_TABLES, OverviewMF } from './OverviewMF';
+import { totalReturnPerformanceKeys } from './returns/totalReturns';
+import { TestPage } from './TestPage';
 import { useTableProviders } from './useTableProviders';
 
 const OWN = 'xx-ownsec';
-const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 const answerTo = (key: string) =>
   key === 'etf_topp_10'
@@ -24,20 +22,18 @@ describe.each([
   ['an ETF', ETF_TABLES, OverviewETF, 10],
   ['a fund', MUTUAL_FUND_TABLES, OverviewMF, 0],
 ])('the overview of %s, drawn later than its page', (_, tables, component, weights) => {
-  const Overview = component as ComponentType<{ providers: unknown }>;
+  const Overview = component as ComponentType<{ ULX: string; providers: unknown }>;
   const Page = ({ isDrawn }: { isDrawn: boolean }) => {
     const providers = useTableProviders(tables, OWN);
-    return isDrawn && <Overview providers={providers} />;
+    return isDrawn && <Overview ULX={OWN} providers={providers} />;
   };
 
   const openPage = () => {
     const { store, send } = createTestStore();
     const App = ({ isDrawn = false }) => (
-      <Provider store={store as Store}>
-        <SafeAreaInsetsContext.Provider value={insets}>
-          <Page isDrawn={isDrawn} />
-        </SafeAreaInsetsContext.Provider>
-      </Provider>
+      <TestPage store={store}>
+        <Page isDrawn={isDrawn} />
+      </TestPage>
     );
     const { rerender } = render(<App />);
     send(OWN);
@@ -46,7 +42,10 @@ describe.each([
 
   it('is filled when the answer has come', () => {
     const { send, draw } = openPage();
-    const keys = Object.values(tables).flatMap(({ Keys }) => Keys);
+    const keys = [
+      ...Object.values(tables).flatMap(({ Keys }) => Keys),
+      ...totalReturnPerformanceKeys,
+    ];
     send(OWN, Object.fromEntries(keys.map(key => [key, answerTo(key)])));
     draw();
     expect([count(SHIMMER), count('-')]).toEqual([0, 0]);

@@ -2,33 +2,27 @@ import { createTestStore, readTexts } from '../../overview-tables/testTables';
 import { render } from '@testing-library/react-native';
 import { type Component, Profiler } from 'react';
 import { Text, type TextProps } from 'react-native';
-import { Provider } from 'react-redux';
-import type { Store } from 'redux';
 import { moversActionCreators } from '../../movers/moversSlice';
 import { EQUITY_TABLES, OverviewEquity } from './OverviewEquity';
+import { TestPage } from './TestPage';
 import { useTableProviders } from './useTableProviders';
-
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 
 const ULX = 'eq-usfull';
 const values = Object.fromEntries(
   Object.values(EQUITY_TABLES).flatMap(({ Keys }) => Keys.map(key => [key, 5])),
 );
 
-const Page = () => <OverviewEquity providers={useTableProviders(EQUITY_TABLES, ULX)} />;
+const Page = () => <OverviewEquity ULX={ULX} providers={useTableProviders(EQUITY_TABLES, ULX)} />;
 
 it('a quote draws only the cells that it changes, and an action of another slice nothing', () => {
   const { store, send, dispatch } = createTestStore();
   const onRender = jest.fn();
   render(
-    <Provider store={store as Store}>
+    <TestPage store={store}>
       <Profiler id="page" onRender={onRender}>
         <Page />
       </Profiler>
-    </Provider>,
+    </TestPage>,
   );
   send(ULX, values);
   expect(readTexts()).toContain('5.00x');

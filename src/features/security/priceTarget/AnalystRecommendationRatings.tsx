@@ -19,7 +19,13 @@ import { UIDataPlaceholder } from './UIDataPlaceholder';
 
 const styles = StyleSheet.create({
   message: { height: LOADING_DEFAULT_HEIGHT, justifyContent: 'center' },
-  ratings: { flexDirection: 'row', paddingTop: 6, paddingHorizontal: 12, paddingBottom: 18 },
+  ratings: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingTop: 6,
+    paddingHorizontal: 12,
+    paddingBottom: 18,
+  },
 });
 
 const Ratings = ({ analyst_rating, ...counts }: AnalystRatings['data']) => {

@@ -16,6 +16,8 @@ interface RatingProps {
 }
 
 const SQUARE_SIDE = 92;
+/** Puts the square in line with the card's title. */
+const INDENT = 4;
 
 /** By the rounded rating. */
 const STAR_RANGE_LABELS = [
@@ -30,7 +32,8 @@ const STAR_RANGE_LABELS = [
 const getStyles = (colors: ThemeColors) => ({
   column: {
     width: ANALYST_RATING_BLOCK_WIDTH,
-    minWidth: SQUARE_SIDE + SIDE_PADDING,
+    minWidth: INDENT + SQUARE_SIDE + SIDE_PADDING,
+    paddingLeft: INDENT,
     flexShrink: 1,
   } satisfies ViewStyle,
   rating: { width: SQUARE_SIDE } satisfies ViewStyle,

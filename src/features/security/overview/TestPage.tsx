@@ -1,0 +1,17 @@
+import { NavigationContainer } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import type { TableStore } from '../../overview-tables';
+
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** For tests: what the blocks that read the overview need around them. */
+export const TestPage = ({ store, children }: { store: TableStore; children: ReactNode }) => (
+  <Provider store={store as Store}>
+    <SafeAreaInsetsContext.Provider value={insets}>
+      <NavigationContainer>{children}</NavigationContainer>
+    </SafeAreaInsetsContext.Provider>
+  </Provider>
+);
