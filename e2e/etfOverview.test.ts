@@ -1,5 +1,13 @@
 import { prepareApp, signIn, until } from './harness';
-import { createQuote, getTitles, heading, NIGHT, readTable, table } from './overviewTables';
+import {
+  createQuote,
+  getTitles,
+  heading,
+  NIGHT,
+  readTable,
+  RETURNS,
+  table,
+} from './overviewTables';
 
 const app = prepareApp();
 
@@ -22,9 +30,11 @@ it('an ETF shows its tables filled, and no figure is cut off on a narrow phone',
   const page = await openETF(320);
   const titles = await getTitles(page);
   expect(titles).toEqual([
+    'Price',
     'Key Data',
     '52-Week Range',
     'Dividends',
+    RETURNS,
     'Fund Flows',
     'Fund Profile',
     'Classification',
@@ -34,7 +44,7 @@ it('an ETF shows its tables filled, and no figure is cut off on a narrow phone',
   ]);
   // A cell that still shimmered would have no text.
   const counts = await Promise.all(titles.map(async name => (await readTable(page, name)).length));
-  expect(counts).toEqual([16, 8, 8, 10, 12, 12, 8, 30, 6]);
+  expect(counts).toEqual([0, 16, 13, 8, 15, 10, 12, 12, 8, 30, 6]);
   expect((await readTable(page, 'Fund Flows')).join('|')).toMatch(
     /^Total Assets \(AUM\)\|\$[\d,]+\.\d\dM\|1 Week\|-?\$[\d.]+[MB]\|1 Month\|.*\|3 Months\|/,
   );
@@ -52,9 +62,9 @@ it('a new high shows its day, also in New York when it is dated midnight UTC', a
   const page = await openETF();
   await until(async () => {
     await pushQuote('et-uslive', 9000, Date.parse('2030-03-14T00:00:00Z'));
-    return (await readTable(page, '52-Week Range'))[3] === '0.00%';
+    return (await readTable(page, '52-Week Range'))[8] === '0.00%';
   });
-  expect((await readTable(page, '52-Week Range')).slice(6)).toEqual([
+  expect((await readTable(page, '52-Week Range')).slice(-2)).toEqual([
     '52W High Date',
     'Mar 14 2030',
   ]);

@@ -3,6 +3,8 @@ import type { Page } from 'playwright-core';
 /** Nothing trades by itself, so every move is that of a pushed quote. */
 export const NIGHT = Date.parse('2030-03-14T03:00:00Z');
 
+export const RETURNS = 'Total Return Performance';
+
 export const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true });
 

@@ -8,6 +8,9 @@ import { totalReturnPerformanceKeys } from './returns/totalReturns';
 import { TestPage } from './TestPage';
 import { useTableProviders } from './useTableProviders';
 
+// The chart is a page of the service, and no part of these tests.
+jest.mock('../../markets/WebGraph', () => ({ WebGraph: () => null }));
+
 const OWN = 'xx-ownsec';
 
 const answerTo = (key: string) =>
@@ -16,6 +19,9 @@ const answerTo = (key: string) =>
     : { value: 7, date: '2026-05-01' };
 
 const count = (text: string) => readTexts().filter(shown => shown === text).length;
+
+// The return bars grow by the clock.
+jest.useFakeTimers();
 
 describe.each([
   ['an equity', EQUITY_TABLES, OverviewEquity, 0],

@@ -7,6 +7,11 @@ import { EQUITY_TABLES, OverviewEquity } from './OverviewEquity';
 import { TestPage } from './TestPage';
 import { useTableProviders } from './useTableProviders';
 
+// The chart is a page of the service, and no part of these tests.
+jest.mock('../../markets/WebGraph', () => ({ WebGraph: () => null }));
+
+jest.useFakeTimers();
+
 const ULX = 'eq-usfull';
 const values = Object.fromEntries(
   Object.values(EQUITY_TABLES).flatMap(({ Keys }) => Keys.map(key => [key, 5])),
