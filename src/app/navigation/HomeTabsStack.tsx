@@ -8,7 +8,7 @@ import type { ValueOf } from '../../core/types';
 import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
 import { Catalogue } from './Catalogue';
-import { loadAccountScreen, loadSecurityAnalysis, loadSecurityNotifications } from './lazyScreens';
+import { loadAccountScreen, loadNotifications, loadNotificationsSettings, loadSecurityAnalysis, loadSecurityNotifications } from './lazyScreens';
 import { NotBuiltYet } from './NotBuiltYet';
 import { stackLayout } from './stackLayout';
 import { TabsStack } from './TabsStack';
@@ -50,8 +50,8 @@ export const HomeTabsStack = () => {
         name={HomeTabsStackRoutes.Settings}
         getComponent={loadAccountScreen('Settings')}
       />
-      <Stack.Screen name={HomeTabsStackRoutes.Notifications} component={NotBuiltYet} />
-      <Stack.Screen name={HomeTabsStackRoutes.NotificationsSettings} component={NotBuiltYet} />
+      <Stack.Screen name={HomeTabsStackRoutes.Notifications} getComponent={loadNotifications} />
+      <Stack.Screen name={HomeTabsStackRoutes.NotificationsSettings} getComponent={loadNotificationsSettings} />
       <Stack.Screen
         name={HomeTabsStackRoutes.SecurityNotifications}
         getComponent={loadSecurityNotifications}

@@ -44,3 +44,13 @@ export const loadSecurityAnalysis = () =>
   (
     require('../../features/security/SecurityAnalysis') as typeof import('../../features/security/SecurityAnalysis')
   ).SecurityAnalysis;
+
+export const loadNotifications = () =>
+  (
+    require('../../features/alerts/inbox/Notifications') as typeof import('../../features/alerts/inbox/Notifications')
+  ).Notifications;
+
+export const loadNotificationsSettings = () =>
+  (
+    require('../../features/alerts/settings/NotificationsSettings') as typeof import('../../features/alerts/settings/NotificationsSettings')
+  ).NotificationsSettings;

@@ -15,6 +15,7 @@ export const accessibility = {
   search: 'Search',
   loading: 'Loading',
   progress: 'Progress',
+  unread: 'Unread',
   with_unread: '{{label}}, some unread',
   with_filter: '{{label}}, a filter is on',
   met: '{{label}}, met',

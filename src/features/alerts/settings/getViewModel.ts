@@ -1,0 +1,23 @@
+import { createSelector } from 'reselect';
+import { Platform } from '../../../core/alerts';
+import { getAlerts, getUserProfile, type RootState } from '../../../core/app/rootState';
+import { groupAlerts } from '../groupAlerts';
+
+/** An alert that the hydration has left without a name watches what could not be found. */
+const getTabGroups = createSelector(
+  [(state: RootState) => getAlerts(state).alerts, state => getAlerts(state).hydratingAlerts],
+  (alerts, hydrating) => groupAlerts(hydrating ? alerts : alerts.filter(alert => alert.entityName)),
+);
+
+export const getViewModel = createSelector(
+  [getAlerts, getUserProfile, getTabGroups],
+  (slice, profile, tabGroups) => ({
+    tabGroups,
+    emailDevice: slice.devices.find(({ platform }) => platform === Platform.email),
+    email: profile?.email ?? '',
+    loading: slice.loadingDevices || slice.loadingAlerts,
+    refreshing: slice.refreshingAlertUser || slice.refreshingDevices || slice.refreshingAlerts,
+    hydrating: slice.hydratingAlerts,
+    saving: slice.loading,
+  }),
+);
