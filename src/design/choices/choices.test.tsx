@@ -20,8 +20,9 @@ it('hands out the opposite value, and waits for its owner to move', () => {
 it('lets the row take the press of a switch without a handler', () => {
   const onPress = jest.fn();
   render(<SwitchSettingsRow label="Alerts" on onPress={onPress} />);
-  fireEvent.press(screen.getByRole('switch', { includeHiddenElements: true }));
+  fireEvent.press(screen.getByLabelText('Alerts', { includeHiddenElements: true }));
   expect(onPress).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('switch', { checked: true })).toHaveTextContent('Alerts');
 });
 
 it.each([

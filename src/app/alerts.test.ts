@@ -1,0 +1,217 @@
+import '../core/texts';
+import {
+  type AlertDevice,
+  type AlertRecord,
+  AlertType,
+  type NotificationRecord,
+  Platform,
+} from '../core/alerts';
+import { rootActionCreators } from '../core/app/rootState';
+import { alertsActionCreators as actions, type AlertsState } from '../features/alerts/alertsSlice';
+import { initServices } from '../services';
+import { type Answer, replaceNetwork, type SentRequest } from '../services/testNetwork';
+import { initialRootState } from './rootReducer';
+import { signedIn, startApp } from './testApp';
+
+const S1: AlertRecord = {
+  id: 'S1',
+  type: AlertType.SECURITY_DATA,
+  entityId: 'eq-nobuys',
+  enabled: true,
+};
+const W1: AlertRecord = {
+  id: 'W1',
+  type: AlertType.WATCHLIST_NEWS,
+  entityId: 'list',
+  enabled: true,
+};
+const S2: AlertRecord = { ...S1, id: 'S2', entityId: 'eq-zzzzzz' };
+
+const NBUY = { 'eq-nobuys': { t: 'NBUY', t_n: 'Calton', f_curr_code: 'USD' } };
+
+const watchlist = (title: string): Answer => {
+  const groups = [
+    ['a', 'b', 'c'],
+    ['d', 'e', 'f', 'g'],
+  ];
+  const tickersListGroups = groups.map((ULXsOrder, id) => ({ id: `${id}`, ULXsOrder }));
+  return { data: { data: { id: 'list', title, ULXs: groups.flat(), tickersListGroups } } };
+};
+
+const settle = (ms = 10) => jest.advanceTimersByTimeAsync(ms);
+
+const nameOf = ({ method, url }: SentRequest) => `${method} ${url.split('/').pop()}`;
+
+/** `answers` go by the method and the path's last part, such as "GET alerts". */
+const start = (
+  slice: Partial<AlertsState>,
+  answers: Record<string, Answer | Promise<Answer>> = {},
+) => {
+  const usual: typeof answers = {
+    'GET list': watchlist('Tech'),
+    'POST keys': { data: { ULX: NBUY } },
+    'GET notifications': { data: [] },
+  };
+  const requests = replaceNetwork(
+    request => answers[nameOf(request)] ?? usual[nameOf(request)] ?? {},
+  );
+  initServices();
+  const app = startApp({ ...signedIn, alerts: { ...initialRootState.alerts, ...slice } });
+  const calls = () => requests.map(nameOf);
+  return {
+    ...app,
+    requests,
+    calls,
+    dispatch: app.store.dispatch,
+    slice: () => app.store.getState().alerts,
+    deletions: () => calls().filter(call => call.startsWith('DELETE')),
+  };
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+describe('the hydration', () => {
+  it('follows a load, puts watchlists first and deletes the alert of a vanished security', async () => {
+    const app = start({}, { 'GET alerts': { data: [S1, W1, S2] } });
+    app.dispatch(actions.getAlertsRequest());
+    await settle();
+    expect(app.slice().hydratingAlerts).toBe(false);
+    expect(app.slice().alerts).toEqual([
+      { ...W1, entityName: 'Tech', entityData: { tickerCount: 7 } },
+      { ...S1, entityName: 'NBUY', entityData: { name: 'Calton', currency: 'USD' } },
+      S2,
+    ]);
+    expect(app.calls()).toEqual(['GET alerts', 'GET list', 'POST keys', 'DELETE S2']);
+  });
+
+  it.each<[string, AlertRecord[], Answer, string[]]>([
+    ['an empty map', [S1, S2], { data: { ULX: {} } }, []],
+    ['no map', [S1, S2], { data: {} }, []],
+    ['a map of nothing but null', [S1, S2], { data: { ULX: { 'eq-nobuys': null } } }, []],
+    ['a record without a ticker', [S1, S2], { data: { ULX: { ...NBUY, 'eq-zzzzzz': {} } } }, []],
+    ['a watchlist that is not found', [W1], { status: 404 }, ['DELETE W1']],
+    ['an answer without a watchlist', [W1], { data: {} }, ['DELETE W1']],
+    ['a watchlist with an empty title', [W1], watchlist(''), []],
+    ['a refused lookup', [W1], { status: 403 }, []],
+    ['a broken server', [W1], { status: 500 }, []],
+    ['a lost connection', [W1], { failure: 'Network Error' }, []],
+  ])('deletes only what is surely gone: %s', async (_, alerts, answer, deletions) => {
+    const app = start({ alerts }, { 'GET list': answer, 'POST keys': answer });
+    app.dispatch(actions.hydrateAlertsRequest());
+    await settle();
+    expect(app.deletions()).toEqual(deletions);
+    expect(app.slice()).toMatchObject({ alerts, hydratingAlerts: false });
+    expect(app.getToast()).toBeFalsy();
+  });
+
+  it('keeps the placeholders when the names cannot be loaded', async () => {
+    const app = start({ alerts: [S1] }, { 'POST keys': { status: 500 } });
+    app.dispatch(actions.hydrateAlertsRequest());
+    await settle();
+    expect(app.slice()).toMatchObject({ alerts: [S1], hydratingAlerts: true });
+    expect(app.getToast()).toBe('Something went wrong');
+    expect(app.deletions()).toEqual([]);
+  });
+
+  it('undoes neither a switch nor a deletion made meanwhile', async () => {
+    const app = start({ alerts: [S1, W1] });
+    app.dispatch(actions.hydrateAlertsRequest());
+    app.dispatch(actions.toggleAlertRequest(S1));
+    app.dispatch(actions.deleteAlertRequest(W1));
+    await settle();
+    expect(app.slice().alerts).toMatchObject([{ id: 'S1', enabled: false, entityName: 'NBUY' }]);
+  });
+
+  it('asks and deletes nothing after a sign-out', async () => {
+    const late = new Promise<Answer>(resolve => setTimeout(() => resolve({ status: 404 }), 100));
+    const app = start({ alerts: [S1, W1] }, { 'GET list': late });
+    app.dispatch(actions.hydrateAlertsRequest());
+    await settle();
+    app.dispatch(rootActionCreators.clearAppState());
+    await settle(200);
+    expect(app.calls()).toEqual(['GET list']);
+    expect(app.types).not.toContain('HYDRATE_ALERTS_SUCCESS');
+  });
+});
+
+describe('a change of an alert', () => {
+  const newAlert = { type: S1.type, entityId: S1.entityId };
+  const update = { id: 'S1', operator: 'lt', targetValue: 0.125, frequency: 'once' } as const;
+
+  it('is sent as it is, stored as answered, and named', async () => {
+    const app = start(
+      {},
+      { 'POST alerts': { data: S1 }, 'PATCH S1': { data: { ...S1, ...update } } },
+    );
+    app.dispatch(actions.createAlertRequest(newAlert));
+    await settle();
+    app.dispatch(actions.updateAlertRequest(update));
+    await settle();
+    expect(app.calls()).toEqual(['POST alerts', 'POST keys', 'PATCH S1', 'POST keys']);
+    expect([app.requests[0].body, app.requests[2].body]).toEqual([newAlert, update]);
+    expect(app.slice()).toMatchObject({
+      loading: false,
+      alerts: [{ ...update, entityName: 'NBUY' }],
+    });
+  });
+
+  it.each([
+    actions.createAlertRequest(newAlert),
+    actions.updateAlertRequest(update),
+    actions.toggleAlertRequest(S1),
+    actions.createDeviceRequest({ name: 'Email', platform: Platform.email, token: '' }),
+  ])('leaves all as it was when $type fails', async request => {
+    const failure = { status: 500 };
+    const app = start(
+      { alerts: [S1] },
+      { 'POST alerts': failure, 'PATCH S1': failure, 'POST devices': failure },
+    );
+    const before = app.slice();
+    app.dispatch(request);
+    expect(app.slice().loading).toBe(true);
+    await settle();
+    expect(app.slice()).toEqual(before);
+    expect(app.getToast()).toBe('Something went wrong');
+  });
+});
+
+it('lists a device that the service knew already only once', () => {
+  const known = { id: 'd1', enabled: false } as AlertDevice;
+  const registered = { ...known, enabled: true, current: true };
+  const app = start({ devices: [known] });
+  app.dispatch(actions.registerCurrentDeviceSuccess(registered));
+  expect(app.slice().devices).toEqual([registered]);
+});
+
+it('takes a deleted notification away at once, until a load brings it back', async () => {
+  const notification = { id: 'n1' } as NotificationRecord;
+  const app = start(
+    { notifications: [notification] },
+    { 'DELETE n1': { status: 500 }, 'GET notifications': { data: [notification] } },
+  );
+  app.dispatch(actions.deleteNotificationRequest(notification));
+  await settle();
+  expect(app.slice().notifications).toEqual([]);
+  expect(app.getToast()).toBe('Something went wrong');
+  app.dispatch(actions.getNotificationsRefreshRequest());
+  await settle();
+  expect(app.slice().notifications).toEqual([notification]);
+});
+
+it('polls the inbox once a minute from the last start, until the sign-out', async () => {
+  const app = start({});
+  app.dispatch(actions.getNotificationsOnStartUpRequest());
+  await settle(30_000);
+  app.dispatch(actions.getNotificationsOnStartUpRequest());
+  await settle(59_000);
+  expect(app.calls()).toHaveLength(2);
+  await settle(62_000);
+  expect(app.calls()).toEqual(Array(4).fill('GET notifications'));
+
+  app.dispatch(rootActionCreators.clearAppState());
+  await settle();
+  const actionCount = app.types.length;
+  await settle(180_000);
+  expect(app.types).toHaveLength(actionCount);
+});
