@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { type App, signIn, untilPressable } from './harness';
 import { button, heading } from './locators';
+import { getSent } from './watchlists';
 
 export const ALERTS_API = '/api/v3/alerts-service/me';
 
@@ -30,7 +31,5 @@ export const askToDelete = async (row: Locator, title: string, answer: 'Cancel' 
 };
 
 /** The bodies of the calls of one method to a path of the alerts service. */
-export const sentTo = async (app: App, method: string, path: string) =>
-  (await app.requests(ALERTS_API + path))
-    .filter(request => request.method === method)
-    .map(({ body }) => body);
+export const sentTo = (app: App, method: string, path: string) =>
+  getSent(app, method, ALERTS_API + path);

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { MORNING, prepareApp, signIn, until } from './harness';
+import { isHydration } from './hydration';
 
 const app = prepareApp();
 
@@ -19,9 +20,12 @@ const openMarkets = async (now: number, options?: Parameters<typeof app.open>[0]
   return page;
 };
 
+const getAsked = async () =>
+  (await app.requests(KEYS)).map(({ body }) => body).filter(body => !isHydration(body));
+
 /** The sizes of the requests for lists. */
 const getSizes = async () =>
-  (await app.requests(KEYS)).map(({ body }) => body.ids.length).filter(size => size > 1);
+  (await getAsked()).map(({ ids }) => ids.length).filter(size => size > 1);
 
 const getChartAddress = async (page: Page) => {
   await until(() => page.frames().some(frame => frame.url().includes('/embedded-chart/')));
@@ -31,7 +35,7 @@ const getChartAddress = async (page: Page) => {
 it('the markets tab follows thirty rows, and the list behind a section all of its own', async () => {
   const page = await openMarkets(EVENING);
   expect(await getSizes()).toEqual([30]);
-  const [{ body }] = await app.requests(KEYS);
+  const [body] = await getAsked();
   expect(body.keys.map(({ key, alias }: Record<string, string>) => alias ?? key).sort()).toEqual(
     ['t', 't_n', 't_cat', 'p_l', 'p_b', 'p_b_adj', 'pre_p', 'post_p', 'mar_state', 't_live'].sort(),
   );

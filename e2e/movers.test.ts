@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { MORNING, phone, prepareApp, signIn, until } from './harness';
+import { isHydration } from './hydration';
 
 const app = prepareApp();
 
@@ -115,7 +116,12 @@ it.each<[string, (page: Page) => Promise<void>]>([
   const page = await openMovers();
   await choose(page, /^Tech/);
   await title(page, 'Tech').waitFor();
-  await page.reload();
+  await Promise.all([
+    page.waitForRequest(
+      request => request.url().endsWith(KEYS) && isHydration(request.postDataJSON()),
+    ),
+    page.reload(),
+  ]);
   await page.getByText("Today's Markets").waitFor();
   await app.answer({ method: 'GET', path: '/api/v3/users/watchlists/watchlist-tech', status: 503 });
   await page.getByRole('tab', { name: 'Movers' }).click();

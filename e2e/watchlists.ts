@@ -1,6 +1,7 @@
 // What the tests of the watchlists share.
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { type App, demo, MORNING, signIn } from './harness';
+import { type App, demo, MORNING, signIn, until } from './harness';
+import { isHydration } from './hydration';
 
 export const WATCHLISTS = '/api/v3/users/watchlists';
 
@@ -22,6 +23,8 @@ export const signInWith = async (
   const stored = { WATCHLISTSACTIVE_ITEM: JSON.stringify({ id: `watchlist-${id}`, label }) };
   const page = await app.open({ stored, ...options });
   await signIn(page);
+  // Else the lookup of an alert's watchlist could take an answer that a test has planned.
+  await until(async () => (await getSent(app, 'POST', '/api/v3/data/keys')).some(isHydration));
   return page;
 };
 

@@ -8,8 +8,13 @@ import type { ValueOf } from '../../core/types';
 import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
 import { Catalogue } from './Catalogue';
-import { loadAccountScreen, loadNotifications, loadNotificationsSettings, loadSecurityAnalysis, loadSecurityNotifications } from './lazyScreens';
-import { NotBuiltYet } from './NotBuiltYet';
+import {
+  loadAccountScreen,
+  loadNotifications,
+  loadNotificationsSettings,
+  loadSecurityAnalysis,
+  loadSecurityNotifications,
+} from './lazyScreens';
 import { stackLayout } from './stackLayout';
 import { TabsStack } from './TabsStack';
 
@@ -51,7 +56,10 @@ export const HomeTabsStack = () => {
         getComponent={loadAccountScreen('Settings')}
       />
       <Stack.Screen name={HomeTabsStackRoutes.Notifications} getComponent={loadNotifications} />
-      <Stack.Screen name={HomeTabsStackRoutes.NotificationsSettings} getComponent={loadNotificationsSettings} />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.NotificationsSettings}
+        getComponent={loadNotificationsSettings}
+      />
       <Stack.Screen
         name={HomeTabsStackRoutes.SecurityNotifications}
         getComponent={loadSecurityNotifications}
