@@ -3,7 +3,7 @@ import type { Clock } from '../clock';
 import type { ServiceContext } from '../context';
 import { registerLiveData } from './liveData';
 import { Market } from './market';
-import { registerKeys } from './routes';
+import { registerEstimates, registerKeys } from './routes';
 
 export { registerMarketControls } from './controls';
 export { equities, findInstrument, type Instrument, instruments } from './instruments';
@@ -12,8 +12,9 @@ export type { Market, Point } from './market';
 export const createMarket = ({ seed, clock }: { seed: number; clock: Clock }) =>
   new Market(seed, clock);
 
-/** Keys and live quotes of one environment. */
+/** Keys, estimates and live quotes of one environment. */
 export const registerMarket = (app: FastifyInstance, context: ServiceContext) => {
   registerKeys(app, context);
+  registerEstimates(app, context);
   registerLiveData(context);
 };

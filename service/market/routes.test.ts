@@ -102,3 +102,55 @@ it.each([1000, 1006, 4000])('closes the sockets with the code %i', async close =
   expect((await post('/test/sockets', { close })).status).toBe(204);
   expect((await closed)[0]).toBe(close);
 });
+
+describe('estimates against actuals', () => {
+  const query = {
+    id: 'eq-usfull',
+    currency: 'USD',
+    periodTypeId: 1,
+    startYear: 2025,
+    endYear: 2028,
+  };
+  const ask = (changes: object = {}) => post('/api/v3/fa/estimate-data', { ...query, ...changes });
+
+  it.each([{ periodTypeId: 2 }, { currency: undefined }, { endYear: 2045 }, { startYear: -1e9 }])(
+    'refuses %p',
+    async changes => expect((await ask(changes)).status).toBe(400),
+  );
+
+  it.each(['et-uslive', 'eq-zzzzzz'])('has no periods for %s', async id => {
+    expect((await ask({ id, currency: null })).data).toEqual({ dates: {}, data: {} });
+  });
+
+  it.each(['USD', 'JPY'])('agrees with the keys in %s', async currency => {
+    const { dates, data } = (await ask({ currency })).data;
+    const keys = ['f_r', 'fest_estsales', 'f_ev', 'f_ebitda_margin'].map(key => ({ key }));
+    const body = { ids: [{ type: 'ULX', id: query.id }], keys, currency };
+    const row = (await post('/api/v3/data/keys', body)).data.ULX[query.id];
+    const sales = data.f_estact_blended_sales;
+    const margin = data.f_estact_blended_gm_pct;
+
+    const period = { date: '2025-12-31', fy: 2025, fq: 4, cy: 2025, cq: 4, actual: true };
+    expect(dates).toMatchObject({ FY2025: period, FY2026: { actual: false } });
+    expect(Object.keys(data)).toHaveLength(64);
+    expect(Object.values(data).flatMap(years => Object.values(years as object))).not.toContain(
+      null,
+    );
+    expect(sales.FY2025).toBeCloseTo(row.f_r.value, 2);
+    expect(sales.FY2026).toBeCloseTo(row.fest_estsales.value, 2);
+    expect(data.f_ev.FY2027).toBe(row.f_ev.value);
+    expect(data.f_ev.FY2025).not.toBe(row.f_ev.value);
+    expect(data.f_evs.FY2025).toBeCloseTo(data.f_ev.FY2025 / sales.FY2025, 6);
+    expect(data.f_ebitda_margin.FY2025).toBeCloseTo(row.f_ebitda_margin.value / 100, 6);
+    expect(data.fest_sales_pct_chg_yoy.FY2026).toBeCloseTo(sales.FY2026 / sales.FY2025 - 1, 6);
+    expect(data.fest_gm_chg_yoy.FY2026).toBeCloseTo((margin.FY2026 - margin.FY2025) / 100, 6);
+  });
+
+  it('has no consensus without analysts, and no market value before the listing', async () => {
+    const { dates, data } = (await ask({ id: 'eq-nocovr' })).data;
+    expect(dates.FY2025).toMatchObject({ date: '2025-09-30', fq: 4, cq: 3 });
+    expect(data.f_ps).toMatchObject({ FY2025: expect.any(Number), FY2026: null });
+    const { f_mkt: size } = (await ask({ id: 'eq-newipo' })).data.data;
+    expect(size).toMatchObject({ FY2025: null, FY2026: expect.any(Number) });
+  });
+});

@@ -3,6 +3,8 @@ import type { FastifyInstance } from 'fastify';
 import { KeyRequestPeriod, relativePeriodsList } from '../../src/data/engine/keyRequests';
 import type { KeysRequestBody } from '../../src/data/engine/wireFormats';
 import type { ServiceContext } from '../context';
+import { refusal } from '../http';
+import { estimateData } from './estimateData';
 import { KeyAnswers } from './keys';
 import type { Market } from './market';
 
@@ -65,3 +67,42 @@ export const registerKeys = (app: FastifyInstance, context: ServiceContext) => {
     },
   );
 };
+
+const ANNUAL = 1;
+const MOST_YEARS = 20;
+
+interface EstimatesBody {
+  id: string;
+  currency: string | null;
+  startYear: number;
+  endYear: number;
+}
+
+const year = { type: 'integer', minimum: 1900, maximum: 2200 };
+
+const estimatesSchema = {
+  type: 'object',
+  required: ['id', 'currency', 'periodTypeId', 'startYear', 'endYear'],
+  properties: {
+    id: { type: 'string' },
+    currency: { type: ['string', 'null'] },
+    periodTypeId: { const: ANNUAL },
+    startYear: year,
+    endYear: year,
+  },
+};
+
+export const registerEstimates = (app: FastifyInstance, context: ServiceContext) =>
+  app.post<{ Body: EstimatesBody }>(
+    '/api/v3/fa/estimate-data',
+    { schema: { body: estimatesSchema }, preValidation: context.requireUser },
+    async ({ body }) => {
+      if (body.endYear - body.startYear >= MOST_YEARS) {
+        throw refusal(400, `Ask for ${MOST_YEARS} years at most.`);
+      }
+      return estimateData(
+        body,
+        new KeyAnswers(context.market).question(body.currency ?? undefined),
+      );
+    },
+  );

@@ -12,10 +12,28 @@ export interface TickerSearchQuery {
 
 export interface EstimatesQuery {
   id: ULX;
-  currency: string;
+  currency: string | null;
   periodTypeId: number;
   startYear: number;
   endYear: number;
+}
+
+export interface EstimatePeriod {
+  /** Its last day. */
+  date: string;
+  /** The fiscal year and quarter, then those of the calendar. */
+  fy: number;
+  fq: number;
+  cy: number;
+  cq: number;
+  /** It has been reported. */
+  actual?: boolean;
+}
+
+export interface EstimateDataResponse {
+  dates?: Record<string, EstimatePeriod>;
+  /** By data key, then by the keys of `dates`. */
+  data?: Record<string, Record<string, number | null> | undefined>;
 }
 
 export class TickerService {
@@ -34,7 +52,10 @@ export class TickerService {
   }
 
   /** Estimates against actuals. */
-  static estimates<T = unknown>(query: EstimatesQuery) {
-    return TickerService.secureRequest.post<T>(TickerService.ENDPOINTS.estimates, query);
+  static estimates(query: EstimatesQuery) {
+    return TickerService.secureRequest.post<EstimateDataResponse | null>(
+      TickerService.ENDPOINTS.estimates,
+      query,
+    );
   }
 }

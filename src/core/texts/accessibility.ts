@@ -4,6 +4,7 @@ export const accessibility = {
   clear: 'Clear',
   show_password: 'Show password',
   hide_password: 'Hide password',
+  about: 'About {{title}}',
   add: 'Add',
   add_to: 'Add to {{title}}',
   add_tickers: 'Add tickers',

@@ -1,4 +1,7 @@
-import type { ComponentType } from 'react';
 import type { ULX } from '../../../core/types';
+import { EstimatesActualTable } from './EstimatesActualTable';
 
-export const SecurityEstimatesTab: ComponentType<{ ULX: ULX }> = () => null;
+/** The table loads once, so another security gets a new one. */
+export const SecurityEstimatesTab = ({ ULX }: { ULX: ULX }) => (
+  <EstimatesActualTable key={ULX} ULX={ULX} />
+);

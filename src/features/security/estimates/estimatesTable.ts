@@ -1,9 +1,9 @@
-import type { ValueOf } from '../../core/types';
-import { EquityBlendedEstimateVsActualKeys } from '../../data/keys/EquityEstimateVsActualKeys';
-import { EquityMarketcapFinancialKeysEnum } from '../../data/keys/EquityMarketcapFinancialKeysEnum';
-import { EquityReportedEstimateChangeKeys } from '../../data/keys/EquityReportedEstimateKeys';
-import { RatioFinancialKeysEnum } from '../../data/keys/RatioFinancialKeysEnum';
-import { ValueFormatTemplates } from '../../data/keys/ValueFormatTemplates';
+import type { ValueOf } from '../../../core/types';
+import { EquityBlendedEstimateVsActualKeys } from '../../../data/keys/EquityEstimateVsActualKeys';
+import { EquityMarketcapFinancialKeysEnum } from '../../../data/keys/EquityMarketcapFinancialKeysEnum';
+import { EquityReportedEstimateChangeKeys } from '../../../data/keys/EquityReportedEstimateKeys';
+import { RatioFinancialKeysEnum } from '../../../data/keys/RatioFinancialKeysEnum';
+import { ValueFormatTemplates } from '../../../data/keys/ValueFormatTemplates';
 
 interface EstimatesTableSubRowConfig {
   /** The field of the answer and, unless there is a label, the key of the text "estimatesTable:". */

@@ -1,0 +1,31 @@
+import { useTranslation } from 'react-i18next';
+import type { ULX } from '../../../core/types';
+import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
+import { BlankMessage } from '../../../design/messages/BlankMessage';
+import { EmptyState } from '../../../design/messages/EmptyState';
+import { EstimatesGroups } from './EstimatesGroups';
+import { useEstimatesActualTable } from './useEstimatesActualTable';
+
+/** Analysts' estimates against the reported figures, by fiscal year. */
+export const EstimatesActualTable = ({ ULX }: { ULX: ULX }) => {
+  const { t } = useTranslation();
+  const { isLoading, data, error, reload } = useEstimatesActualTable(ULX);
+  if (isLoading) return <UIModuleLoader loading />;
+  if (error) {
+    return (
+      <EmptyState
+        ctaLabel={t('common:reload')}
+        fullScreen={false}
+        onCTAPress={reload}
+        title={t('common:error_message')}
+      />
+    );
+  }
+  if (data) return <EstimatesGroups groups={data} />;
+  return (
+    <BlankMessage
+      subtitle={t('securityAnalysis:no_data_subtitle')}
+      title={t('securityAnalysis:no_data_title')}
+    />
+  );
+};

@@ -1,0 +1,88 @@
+import { useCallback, useMemo, useState } from 'react';
+import { SectionList } from 'react-native';
+import { Flex } from '../../../design/layout/Flex';
+import { UIBlankSpace } from '../../../design/slideUp/UIBlankSpace';
+import { animateLayout } from '../../../core/animateLayout';
+import { SecurityGroupHeader } from '../../markets/SecurityGroupHeader';
+import type { EstimatesTableGroup } from './buildEstimatesTable';
+import { ColumnHeader } from './ColumnHeader';
+import { ESTIMATES_ACTUAL_TABLE_ITEMS_RENDER_PER_TIME } from './estimatesTable';
+import { getTextTheme, Row, type RowProps, RowType } from './Row';
+
+interface Section {
+  key: string;
+  title: string;
+  isCollapsed: boolean;
+}
+
+const grow = { flexGrow: 1 };
+
+const toItems = ({ rows, values }: EstimatesTableGroup): RowProps[] =>
+  rows.map(({ label, group, help }, index) => ({
+    rowLabel: label,
+    rowType: group ? RowType.Group : RowType.Item,
+    helpText: help,
+    values: values[index].map(({ value, changeDirection }) => ({
+      value,
+      textTheme: getTextTheme(changeDirection),
+    })),
+  }));
+
+/** Data keys and labels both repeat, and the rows of a group never move. */
+const getKey = (_: RowProps, index: number) => String(index);
+
+const renderItem = ({ item, index }: { item: RowProps; index: number }) => (
+  <>
+    {item.rowType === RowType.Group && index > 0 && <Flex padding={4} />}
+    {!!item.rowLabel && <Row {...item} />}
+  </>
+);
+
+/** The years, and under them the groups, which scroll and collapse. */
+export const EstimatesGroups = ({ groups }: { groups: EstimatesTableGroup[] }) => {
+  const [expanded, setExpanded] = useState<Record<string, boolean>>({});
+  const columns = useMemo(() => groups[0].columns.map(({ label }) => label), [groups]);
+  const items = useMemo(() => groups.map(toItems), [groups]);
+  const sections = useMemo(
+    () =>
+      groups.map(({ key, label }, index) => {
+        const isCollapsed = expanded[key] === false;
+        return { key, title: label, isCollapsed, data: isCollapsed ? [] : items[index] };
+      }),
+    [groups, items, expanded],
+  );
+
+  const renderHeader = useCallback(
+    ({ section: { key, title, isCollapsed } }: { section: Section }) => (
+      <SecurityGroupHeader
+        isCollapsed={isCollapsed}
+        onPress={() => {
+          animateLayout();
+          setExpanded(flags => ({ ...flags, [key]: flags[key] === false }));
+        }}
+        size="M"
+        title={title}
+      />
+    ),
+    [],
+  );
+
+  return (
+    <>
+      <ColumnHeader columns={columns} />
+      <SectionList<RowProps, Section>
+        ListFooterComponent={UIBlankSpace}
+        bounces={false}
+        contentContainerStyle={grow}
+        initialNumToRender={ESTIMATES_ACTUAL_TABLE_ITEMS_RENDER_PER_TIME}
+        keyExtractor={getKey}
+        maxToRenderPerBatch={ESTIMATES_ACTUAL_TABLE_ITEMS_RENDER_PER_TIME}
+        overScrollMode="never"
+        renderItem={renderItem}
+        renderSectionHeader={renderHeader}
+        sections={sections}
+        stickySectionHeadersEnabled={false}
+      />
+    </>
+  );
+};

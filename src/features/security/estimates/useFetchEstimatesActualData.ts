@@ -1,0 +1,26 @@
+import dayjs from 'dayjs';
+import type { ULX } from '../../../core/types';
+import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
+import { useFetch } from '../../../design/fetch/useFetch';
+import { DataService } from '../../../services/DataService';
+import { TickerService } from '../../../services/TickerService';
+import { CiqFinacialAnalysisTypeId } from './periods';
+
+const loadEstimates = async (id: ULX) => {
+  const unit = await DataService.getTickerKey(id, CommonMetaKeysEnum.UNIT);
+  const thisYear = dayjs().year();
+  const { data } = await TickerService.estimates({
+    id,
+    currency: typeof unit === 'string' && unit ? unit : null,
+    periodTypeId: CiqFinacialAnalysisTypeId.ANNUAL,
+    startYear: thisYear - 1,
+    endYear: thisYear + 2,
+  });
+  return data ? [data] : [];
+};
+
+/** The yearly estimates of a security in its own currency, loaded once. */
+export const useFetchEstimatesActualData = (ULX: ULX) => {
+  const { results, isLoading, error, refresh } = useFetch(() => loadEstimates(ULX));
+  return { isLoading, data: results.at(0), error: error ?? null, reload: refresh };
+};
