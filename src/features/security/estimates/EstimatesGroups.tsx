@@ -31,9 +31,11 @@ const toItems = ({ rows, values }: EstimatesTableGroup): RowProps[] =>
 /** Data keys and labels both repeat, and the rows of a group never move. */
 const getKey = (_: RowProps, index: number) => String(index);
 
+const Gap = () => <Flex padding={4} />;
+
 const renderItem = ({ item, index }: { item: RowProps; index: number }) => (
   <>
-    {item.rowType === RowType.Group && index > 0 && <Flex padding={4} />}
+    {item.rowType === RowType.Group && index > 0 && <Gap />}
     {!!item.rowLabel && <Row {...item} />}
   </>
 );
@@ -72,6 +74,7 @@ export const EstimatesGroups = ({ groups }: { groups: EstimatesTableGroup[] }) =
       <ColumnHeader columns={columns} />
       <SectionList<RowProps, Section>
         ListFooterComponent={UIBlankSpace}
+        SectionSeparatorComponent={Gap}
         bounces={false}
         contentContainerStyle={grow}
         initialNumToRender={ESTIMATES_ACTUAL_TABLE_ITEMS_RENDER_PER_TIME}

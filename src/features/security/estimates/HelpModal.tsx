@@ -1,5 +1,7 @@
+import { useContext } from 'react';
 import { Icon } from '../../../design/icon/Icon';
 import { Flex } from '../../../design/layout/Flex';
+import { OverlayTitleContext } from '../../../design/overlay/ModalSheet';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpModal } from '../../../design/slideUp/SlideUpModal';
 import { TextLabel } from '../../../design/text/TextLabel';
@@ -13,6 +15,12 @@ interface HelpModalProps {
 
 const spaced = { gap: 8 };
 
+const Title = ({ children }: { children: string }) => (
+  <TextLabel fontWeight="Bold" id={useContext(OverlayTitleContext)} role="heading" size="L">
+    {children}
+  </TextLabel>
+);
+
 export const HelpModal = ({ isVisible, handleClose, title, text }: HelpModalProps) => (
   <SlideUpModal isVisible={isVisible} onCancel={handleClose}>
     <SlideUp onBackdropPress={handleClose}>
@@ -20,9 +28,7 @@ export const HelpModal = ({ isVisible, handleClose, title, text }: HelpModalProp
         {!!title && (
           <Flex horizontal style={spaced}>
             <Icon icon="faSolidCircleInfo" size="L" textTheme="Primary" />
-            <TextLabel fontWeight="Bold" role="heading" size="L">
-              {title}
-            </TextLabel>
+            <Title>{title}</Title>
           </Flex>
         )}
         {!!text && <TextLabel size="M">{text}</TextLabel>}

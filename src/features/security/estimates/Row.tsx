@@ -26,6 +26,7 @@ export const getTextTheme = (direction?: ChangeDirection): TextTheme => {
 };
 
 const SPACE_WIDTH = 3;
+const LINE_PADDING = 3;
 const AROUND_ICON = { top: 12, bottom: 12, left: 24, right: 12 };
 
 const Help = ({ title, text }: { title: string; text: string }) => {
@@ -37,7 +38,7 @@ const Help = ({ title, text }: { title: string; text: string }) => {
         aria-label={t('accessibility:about', { title })}
         hitSlop={AROUND_ICON}
         onPress={() => setVisible(true)}
-        padding={4}
+        padding={[4, 0, 4, 4]}
       >
         <Icon icon="faSolidCircleInfo" size="M" textTheme="Placeholder" />
       </Flex>
@@ -72,7 +73,7 @@ export const Row = memo(({ rowLabel, rowType = RowType.Item, values, helpText }:
       ))}
       label={
         <>
-          <View style={{ flexShrink: 1, paddingLeft, paddingVertical: 3 }}>
+          <View style={{ flexShrink: 1, paddingLeft, paddingVertical: LINE_PADDING }}>
             <TextLabel fontWeight={fontWeight} size="S">
               {label}
             </TextLabel>
