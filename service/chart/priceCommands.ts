@@ -69,8 +69,9 @@ const loadPrices = (market: Market, view: View, frame: string, isAdjusted = fals
   return dailyPrices(market, view, calendar.days[priced - days], isAdjusted);
 };
 
+/** A yield that rises from below zero has risen. */
 const toReturns = ({ points, base }: Prices) =>
-  points.map(({ time, value }) => ({ time, value: 100 * (value / base - 1) }));
+  points.map(({ time, value }) => ({ time, value: (100 * (value - base)) / Math.abs(base) }));
 
 const toDrawdowns = ({ points }: Prices) => {
   let peak = -Infinity;

@@ -1,7 +1,7 @@
 import { TimeFrame } from '../../src/core/appTypes';
 import { createClock } from '../clock';
 import { createMarket } from '../market';
-import { newYork } from '../market/calendar';
+import { DAY, newYork } from '../market/calendar';
 import { createSeries } from './series';
 
 const create = (now: number) => {
@@ -63,4 +63,15 @@ it('what cannot be drawn has no points, and a malformed item no series', () => {
   }
   const drawdowns = draw('drawdown-from-peak', 'eq-losses', 'all').points.map(([, value]) => value);
   expect(Math.max(...drawdowns)).toBe(0);
+});
+
+it('the change of a yield below zero has the direction of its move', () => {
+  const { market } = create(newYork('2026-03-11', 11));
+  const { time } = market.closes('bn-skozdo').find(({ value }) => value < 0)!;
+  const { draw } = create(time + 365 * DAY);
+  const [prices, changes] = ['g', 'price-return'].map(command =>
+    draw(command, 'bn-skozdo', TimeFrame.FRAME_1Y).points.map(([, value]) => value),
+  );
+  expect(prices[0]).toBeLessThan(0);
+  expect(changes.map(Math.sign)).toEqual(prices.map(price => Math.sign(price - prices[0])));
 });

@@ -175,7 +175,12 @@ export const createOptions = (
       ...(hasNamedAxes && {
         name: leader.label,
         nameGap: axesFontSize + 2,
-        nameTextStyle: { ...text, color, align: isLeft ? 'center' : 'left', padding: [0, 8] },
+        nameTextStyle: {
+          ...text,
+          color,
+          align: 'left',
+          padding: [0, isLeft ? -2 * axesFontSize : 8],
+        },
       }),
     };
   };
