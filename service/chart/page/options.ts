@@ -157,7 +157,8 @@ export const createOptions = (
   const text = { color: colors.text, fontSize: axesFontSize };
   const hasAxis = yAxisType !== 'none';
   const leaders = leadersOf(allSeries);
-  const hasNamedAxes = hasAxis && leaders.length > 1;
+  // Also when one has no points: a price that is left alone must not pass for the other series.
+  const hasNamedAxes = hasAxis && new Set(allSeries.map(axisOf)).size > 1;
 
   /** Several axes take turns at the sides, each with the name and the colour of its series. */
   const createValueAxis = (leader: ChartSeries, place: number) => {

@@ -16,7 +16,9 @@ const dateAndHour = format({ month: 'short', day: 'numeric', hour: 'numeric', mi
 /** How times are written that stand this far apart: the finest text that does not repeat itself. */
 const formatsFor = (times: readonly number[]) => {
   const span = (times.at(-1) ?? 0) - (times[0] ?? 0);
-  if (span <= 1.5 * DAY) return { label: hour, full: dateAndHour };
+  // What has one price a day has no hours to show.
+  const isByHour = times.length > 2 || span < 0.9 * DAY;
+  if (span <= 1.5 * DAY && isByHour) return { label: hour, full: dateAndHour };
   if (span <= 20 * DAY) return { label: date, full: dateAndHour };
   if (span <= 100 * DAY) return { label: date, full: fullDate };
   // January stands for the year that begins with it.
