@@ -1,5 +1,6 @@
 import { TimeFrame } from '../../src/core/appTypes';
 import { GRAPH_TYPES } from '../../src/core/graphs/graphCatalogue';
+import { GRAPH_PRESETS_CONFIG } from '../../src/core/graphs/graphPresets';
 import type { KeyRequestDTO } from '../../src/data/engine/keyRequests';
 import { createClock } from '../clock';
 import { createMarket, findInstrument } from '../market';
@@ -8,7 +9,6 @@ import { KeyAnswers } from '../market/keys';
 import { createSeries } from './series';
 
 const EVENING = newYork('2026-03-11', 20.5);
-const TARGETS = ['gf.estpt_low', 'gf-price-frequency', 'gf.estpt_high'];
 
 const marketAt = (now: number) => createMarket({ seed: 1, clock: createClock(now) });
 const market = marketAt(EVENING);
@@ -20,10 +20,10 @@ const daysOf = (points: [number, number][]) =>
   points.map(([time]) => textFromDay(localTime(time).day));
 
 /** In the trading currency, as the overview asks. */
-const readKey = (key: string, ULX: string, now = EVENING, params?: KeyRequestDTO['params']) => {
+const readKey = (key: string, ULX: string, now = EVENING) => {
   const answers = new KeyAnswers(marketAt(now));
   const question = answers.question(findInstrument(ULX)!.unit ?? undefined);
-  const text = answers.answer([ULX], [{ key, params } as KeyRequestDTO], question).join('');
+  const text = answers.answer([ULX], [{ key } as KeyRequestDTO], question).join('');
   return JSON.parse(text)[ULX][key].value as number;
 };
 
@@ -49,32 +49,27 @@ it.each(['eq-usfull', 'eq-second', 'et-uslive', 'mf-equity'])(
 );
 
 it('the price targets stand on the days of the price, from 2001 on', () => {
-  const days = daysOf(draw('price', 'eq-usfull', 'all'));
+  const [price, ...targets] = GRAPH_PRESETS_CONFIG.PRICE_TARGET.graphs;
+  const days = daysOf(draw(price.command, 'eq-usfull', 'all'));
   expect(days[0] < '2001').toBe(true);
-  for (const command of TARGETS) {
+  for (const { command } of targets) {
     expect(daysOf(draw(command, 'eq-usfull', 'all'))).toEqual(days.filter(day => day >= '2001'));
   }
 });
 
-it.each(
-  [
-    ['gf.r-ltm', 'f_r'],
-    ['gf.fcf-ltm', 'f_levfcf', 'eq-usfull'],
-    ['gf.eps-ltm', 'f_eps'],
-    ['gf.netdebt-fq', 'f_netdebt'],
-    ['gf.roe-ltm', 'f_roe'],
-    ['gf.estsales_ntm', 'fest_estsales_ntm'],
-    ['gf.esteps_ntm', 'fest_esteps_ntm'],
-    ['gf.estpt_low', 'fest_estpt_low'],
-    ['gf-price-frequency', 'fest_estpt'],
-    ['gf.estpt_high', 'fest_estpt_high'],
-  ].map(([command, key, only]) => ({
-    command,
-    key,
-    ULXs: only ? [only] : ['eq-usfull', 'eq-second'],
-  })),
-)('$command ends at $key, in the trading currency', ({ command, key, ULXs }) => {
-  for (const ULX of ULXs) {
+it.each([
+  ['gf.r-ltm', 'f_r'],
+  ['gf.fcf-ltm', 'f_levfcf'],
+  ['gf.eps-ltm', 'f_eps'],
+  ['gf.netdebt-fq', 'f_netdebt'],
+  ['gf.roe-ltm', 'f_roe'],
+  ['gf.estsales_ntm', 'fest_estsales_ntm'],
+  ['gf.esteps_ntm', 'fest_esteps_ntm'],
+  ['gf.estpt_low', 'fest_estpt_low'],
+  ['gf-price-frequency', 'fest_estpt'],
+  ['gf.estpt_high', 'fest_estpt_high'],
+])('%s ends at %s, in the trading currency', (command, key) => {
+  for (const ULX of ['eq-usfull', 'eq-second']) {
     expect(draw(command, ULX).at(-1)![1] / readKey(key, ULX)).toBeCloseTo(1, 6);
   }
 });

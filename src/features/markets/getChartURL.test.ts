@@ -1,9 +1,10 @@
 import { TimeFrame, YAxisType } from '../../core/appTypes';
 import { GraphSubType, GraphType } from '../../core/graphs/graphKinds';
+import { GraphPreset } from '../../core/graphs/graphPresets';
 import { majorIndexETFTickers } from '../../core/marketTickers';
 import { Themes } from '../../design/theme/themes';
 import { initServices } from '../../services';
-import { type ChartURLOptions, getChartURL, GraphPreset } from './getChartURL';
+import { type ChartURLOptions, getChartURL } from './getChartURL';
 
 jest.mock('expo-application', () => ({
   nativeApplicationVersion: '1.0.0',

@@ -1,6 +1,5 @@
 import {
   ChartTheme,
-  type GraphStylePreset,
   GraphStyleType,
   type LegendDisplayItem,
   LegendType,
@@ -10,33 +9,12 @@ import {
 import { getAppVersion } from '../../core/device';
 import { GRAPH_TYPES } from '../../core/graphs/graphCatalogue';
 import { GraphSubType, type GraphType } from '../../core/graphs/graphKinds';
-import type { ULX, ValueOf } from '../../core/types';
+import { GRAPH_PRESETS_CONFIG, type GraphPreset } from '../../core/graphs/graphPresets';
+import type { ULX } from '../../core/types';
 import { URL } from '../../core/urls';
 import { KeyRequestPeriod } from '../../data/engine/keyRequests';
-import { GraphType as SeriesType } from '../../data/records/graphTypes';
 import { Themes } from '../../design/theme/themes';
 import { AuthService } from '../../services';
-
-/** Several commands that belong together. */
-export const GraphPreset = { PRICE_TARGET: 'PRICE_TARGET' } as const;
-export type GraphPreset = ValueOf<typeof GraphPreset>;
-
-interface PresetGraph {
-  command: string;
-  viewIndex?: number;
-  type?: GraphStyleType | GraphStylePreset;
-}
-
-export const GRAPH_PRESETS_CONFIG: Readonly<Record<GraphPreset, { graphs: PresetGraph[] }>> = {
-  [GraphPreset.PRICE_TARGET]: {
-    graphs: [
-      { command: SeriesType.G_PRICE },
-      { command: 'gf.estpt_low' },
-      { command: SeriesType.GF_PRICE_FREQUENCY },
-      { command: 'gf.estpt_high' },
-    ],
-  },
-};
 
 export interface ChartURLOptions {
   ULXs: readonly ULX[];
