@@ -57,6 +57,7 @@ it('opens the article alone or the security, and back leads to the inbox', async
 
   await rows(page).first().click();
   await page.getByRole('tab', { name: 'Price Target' }).waitFor();
+  await heading(page, 'Notifications').waitFor({ state: 'hidden' });
   await button(page, 'Back').click();
   await heading(page, 'Notifications').waitFor();
   await page.getByText('Unread (1)').waitFor();

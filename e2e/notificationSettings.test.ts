@@ -75,19 +75,23 @@ it('puts a switch back that failed, takes the next press, and deletes after a lo
   expect(await sentTo(app, 'PATCH', path)).toEqual([{ enabled: false }, { enabled: false }]);
 });
 
-it('adds the e-mail address once however often it is pressed meanwhile, and removes it', async () => {
+it('removes the e-mail address, and adds it once however often it is pressed meanwhile', async () => {
   const page = await openSettings();
+  await untilSwitched(page, 'Email Notifications', true);
+  const [removal] = await Promise.all([
+    page.waitForResponse(response => response.request().method() === 'DELETE'),
+    toggle(page, 'Email Notifications').click(),
+  ]);
+  expect(removal.ok()).toBe(true);
+  await untilSwitched(page, 'Email Notifications', false);
+
   let release = () => {};
   const held = new Promise<void>(resolve => (release = resolve));
   await page.route('**/me/devices', route => held.then(() => route.continue()));
-  await toggle(page, 'Email Notifications').click({ clickCount: 2 });
+  await toggle(page, 'Email Notifications').click();
+  await toggle(page, 'Email Notifications').click();
   release();
   await untilSwitched(page, 'Email Notifications', true);
-
-  const removal = page.waitForResponse(response => response.request().method() === 'DELETE');
-  await toggle(page, 'Email Notifications').click();
-  await untilSwitched(page, 'Email Notifications', false);
-  expect((await removal).ok()).toBe(true);
   expect((await sentTo(app, 'POST', '/devices')).slice(1)).toEqual([
     { name: 'Email', platform: 'email', token: demo.email },
   ]);

@@ -121,7 +121,7 @@ export const NotificationsComponent = ({
           <Flex
             horizontal
             justifyContent="space-between"
-            padding={[4, 16]}
+            padding={[0, 0, 0, 16]}
             style={styles.listAction}
             width="Fill"
           >
@@ -131,6 +131,7 @@ export const NotificationsComponent = ({
             <Button
               disabled={unreadIds.length === 0}
               onPress={() => read(unreadIds)}
+              padding={[12, 16]}
               theme={ButtonTheme.TextOnlyBrand}
             >
               {t('notifications:mark_all_as_read')}
