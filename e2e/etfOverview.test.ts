@@ -45,6 +45,7 @@ it('an ETF shows its tables filled, and no figure is cut off on a narrow phone',
   // A cell that still shimmered would have no text.
   const counts = await Promise.all(titles.map(async name => (await readTable(page, name)).length));
   expect(counts).toEqual([0, 16, 13, 8, 15, 10, 12, 12, 8, 30, 6]);
+  expect(await readTable(page, RETURNS)).not.toContain('-');
   expect((await readTable(page, 'Fund Flows')).join('|')).toMatch(
     /^Total Assets \(AUM\)\|\$[\d,]+\.\d\dM\|1 Week\|-?\$[\d.]+[MB]\|1 Month\|.*\|3 Months\|/,
   );

@@ -147,6 +147,7 @@ it.each([
     'Portfolio Characteristic',
   ]);
   expect(await countTexts(page)).toEqual([0, 14, 13, 15, 14, 14, 10, 2 + 2 * labels.length]);
+  expect(await readTable(page, RETURNS)).not.toContain('-');
   const portfolio = await readTable(page, 'Portfolio Characteristic');
   expect(portfolio.filter((_, index) => index % 2 === 0)).toEqual(['Asset / Geo Focus', ...labels]);
 });
