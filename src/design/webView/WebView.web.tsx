@@ -14,7 +14,8 @@ const isErrorPage = (frame: HTMLIFrameElement) => {
   if (getOrigin(frame.src) !== window.location.origin) return false;
   try {
     const [navigation] = frame.contentWindow!.performance.getEntriesByType('navigation');
-    return (navigation as PerformanceNavigationTiming).responseStatus >= 400;
+    // A browser that keeps no timings tells of no error.
+    return !!navigation && (navigation as PerformanceNavigationTiming).responseStatus >= 400;
   } catch {
     // The browser's own page in place of a service that is away.
     return true;
