@@ -136,3 +136,13 @@ it('a removed account leaves by the clearing of the store', async () => {
     'CLEAR_APP_STATE',
   ]);
 });
+
+it('a second change of the password is dropped while the first runs', async () => {
+  const { dispatch, getTypes, requests } = run(() => ({}));
+  const request = userActionCreators.updateUserPasswordRequest({ password: 'a', newPassword: 'b' });
+  dispatch(request);
+  dispatch(request);
+  await settle();
+  expect(requests).toHaveLength(1);
+  expect(getTypes()).toContain('UPDATE_USER_PASSWORD_SUCCESS');
+});
