@@ -81,11 +81,9 @@ describe('the menu', () => {
       await fill(page, { 'First name': name });
       await button(page, 'Save').click();
     };
-    const getRefreshToken = () => page.evaluate(() => sessionStorage.refreshToken);
-    const first = await getRefreshToken();
     await saveAfter('[DEV] Invalidate access token', 'Access token invalidated', 'Robin');
     await untilText(page, 'Profile was updated successfully');
-    expect(await getRefreshToken()).not.toBe(first);
+    expect(await app.requests('/authentication/v2/token/refresh')).toHaveLength(1);
     await back(page, 'Edit Profile');
 
     await saveAfter(
@@ -161,7 +159,7 @@ describe('the profile', () => {
   });
 });
 
-it('the password changes with the right current one, by the keyboard alone', async () => {
+it('the password changes with the right current one alone, and its fields are emptied', async () => {
   const page = await open('Change Password');
   const getTexts = () =>
     Promise.all(['Current', 'New', 'Verify'].map(label => field(page, label).inputValue()));
