@@ -2,9 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { initialRootState, rootReducer } from '../../../app/rootReducer';
-import { userActionCreators, type UserProfile } from '../../../auth/userSlice';
-import type { RootState } from '../../../core/app/rootState';
+import {
+  type UserAction,
+  userActionCreators,
+  type UserProfile,
+  userReducer,
+  type UserState,
+} from '../../../auth/userSlice';
 import type { StoreAction } from '../../../core/createAction';
 import { IconButton } from '../../../design/button/IconButton';
 import { ButtonTheme } from '../../../design/button/buttonStyles';
@@ -25,11 +29,11 @@ const robin = {
 const show = (Form: ComponentType, userProfile?: UserProfile, isPasswordUpdated = false) => {
   const actions: StoreAction[] = [];
   const store = createStore(
-    (state: RootState | undefined, action: StoreAction) => {
+    (state: { user: UserState } | undefined, action: StoreAction) => {
       if (!action.type.startsWith('@@')) actions.push(action);
-      return rootReducer(state, action);
+      return { user: userReducer(state?.user, action as UserAction) };
     },
-    { ...initialRootState, user: { userProfile, isPasswordUpdated } },
+    { user: { userProfile, isPasswordUpdated } },
   );
   showScreen(
     <Provider store={store}>
