@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { logOut } from './account';
 import { MORNING, phone, prepareApp, signIn, until } from './harness';
+import { getTabViews } from './trackers';
 
 const app = prepareApp();
 
@@ -59,13 +60,6 @@ const planStories = (first: number, count: number, next?: string, fields = {}) =
 };
 
 const getQueries = async (path: string) => (await app.requests(path)).map(({ query }) => query);
-
-const getTabViews = (page: Page) =>
-  page.evaluate(() =>
-    (window as any).trackerLog
-      .filter(({ values }: any) => values[0] === 'Screen View' && values[1].tab !== 'NONE')
-      .map(({ values }: any) => `${values[1].to}: ${values[1].tab}`),
-  );
 
 it('each feed loads when first shown, and pages in its own way', async () => {
   const page = await openNews();

@@ -1,6 +1,7 @@
 import type { BrowserContextOptions, Page, WebSocketRoute } from 'playwright-core';
 import { demo, MORNING, phone, prepareApp, signIn, tablet, until } from './harness';
 import { button, heading } from './locators';
+import { getTracked } from './trackers';
 import { readStored, ROWS, showWatchlists, signInWith, WATCHLISTS } from './watchlists';
 
 const app = prepareApp();
@@ -15,13 +16,6 @@ const untilRows = (page: Page, count: number) =>
 
 /** The document as the service holds it. */
 const getStored = async (id: string, account = demo) => (await readStored(app, id, account)).data;
-
-const getTracked = (page: Page) =>
-  page.evaluate(() =>
-    (window as any).trackerLog
-      .filter(({ call }: any) => call === 'track')
-      .map(({ values }: any) => values),
-  );
 
 const openWatchlist = async (id: string, label: string, options?: BrowserContextOptions) => {
   const page = await signInWith(app, id, label, options);

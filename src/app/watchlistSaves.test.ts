@@ -1,6 +1,7 @@
 import { appActionCreators } from '../core/app/appSlice';
 import { moversActionCreators } from '../features/movers/moversSlice';
 import { securityAnalysisActionCreators } from '../features/security/securityAnalysisSlice';
+import { getFavoriteList } from '../features/watchlists/adding/getFavoriteList';
 import { collapsedWatchlistGroup } from '../features/watchlists/sectionCollapsedState';
 import * as model from '../features/watchlists/watchlistModel';
 import {
@@ -126,6 +127,43 @@ it('lets the star of a security page save between two edits', async () => {
   expect([getCurrent().id, getMarks()]).toEqual(['w1', [true, true]]);
   app.send(actions.getWatchListsStructureWithULXRequest('T'));
   expect(getMarks()).toEqual([]);
+});
+
+it('marks what the star has asked for until its save ends, also when that fails', async () => {
+  const getShown = () => [
+    ...getFavoriteList(app.store.getState()).map(({ isULXIncluded }) => isULXIncluded),
+    app.store.getState().securityAnalysis.isFavoriteLoading ? 'saving' : 'idle',
+  ];
+  app.send(actions.getWatchListsStructureWithULXRequest('A'));
+  await wait();
+  app.takeCalls();
+  app.plan({ delay: 100, status: 500 }, { delay: 100 });
+  star('w2', 'A');
+  app.send(
+    securityAnalysisActionCreators.getDeleteWatchlistTickerRequest({ groupId: 'w1', ULX: 'A' }),
+  );
+  expect(getShown()).toEqual([false, true, 'saving']);
+  await wait(150);
+  expect(getShown()).toEqual([false, false, 'saving']);
+  expect(app.store.getState().app.toast?.message).toBe('Something went wrong');
+  await wait();
+  expect(getShown()).toEqual([false, false, 'idle']);
+  expect(app.takeCalls()).toEqual(['GET w2', 'GET w1', 'PUT w1', 'GET v2/structure']);
+  expect(app.getStored('w1').ULXs).toEqual(['B', 'C']);
+});
+
+it('a late save of the star leaves the marks to the security that is open by then', async () => {
+  app.plan({}, { delay: 300 });
+  app.send(actions.getWatchListsStructureWithULXRequest('S'));
+  star('w1', 'S');
+  await wait(100);
+  app.send(actions.getWatchListsStructureWithULXRequest('D'));
+  const getMarks = () => getFavoriteList(app.store.getState()).map(one => one.isULXIncluded);
+  await wait(100);
+  expect(getMarks()).toEqual([false, true]);
+  await wait();
+  expect([app.getState().markedULX, getMarks()]).toEqual(['D', [false, true]]);
+  expect(app.getStored('w1').ULXs).toContain('S');
 });
 
 it.each([

@@ -10,12 +10,18 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import type { AlertRecord } from '../../core/alerts';
 import { appActionCreators } from '../../core/app/appSlice';
 import type { StoreAction } from '../../core/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { FakeSocket } from '../../data/engine/testing/fakeService';
 import * as themeHook from '../../design/hooks/useTheme';
+import { Icon } from '../../design/icon/Icon';
+import { initServices } from '../../services';
+import { replaceNetwork } from '../../services/testNetwork';
+import { alertsActionCreators } from '../alerts/alertsSlice';
 import * as displayValue from '../overview-tables/cells/UIDisplayValue';
+import { watchlistsActionCreators } from '../watchlists/watchlistsSlice';
 import { SecurityAnalysis } from './SecurityAnalysis';
 import { securityAnalysisActionCreators } from './securityAnalysisSlice';
 import { ANSWER_TIME, at, createSecurity, startSlice } from './testSlice';
@@ -194,6 +200,62 @@ it('a page keeps the slice below a screen of another kind', async () => {
   goBack();
   await wait();
   expect(getAsked()).toEqual(['quote', 't_u', 'USD']);
+});
+
+it('star and bell tell of their own security, also below another page', async () => {
+  const { store } = start();
+  const send = (action: StoreAction) => act(() => void store.dispatch(action));
+  const mark = (isULXIncluded: boolean) =>
+    send(
+      watchlistsActionCreators.getWatchListsStructureWithULXSuccess([
+        { id: 'w1', title: 'Mine', isULXIncluded },
+      ]),
+    );
+  const readMarks = () =>
+    screen
+      .UNSAFE_getAllByType(Icon)
+      .flatMap(({ props }) => /Solid(Star|Bell)/.exec(props.icon)?.[1] ?? []);
+  const alerts = [
+    { entityId: 'eq-usfull', enabled: false },
+    { entityId: 'w1', enabled: true },
+    { entityId: 'eq-losses', enabled: true },
+  ] as AlertRecord[];
+  send(alertsActionCreators.getAlertsSuccess(alerts));
+
+  await open('eq-usfull');
+  mark(true);
+  expect(readMarks()).toEqual(['Star']);
+  await open('eq-losses');
+  expect(readMarks()).toEqual(['Star', 'Bell']);
+  mark(false);
+  expect(readMarks()).toEqual(['Star', 'Bell']);
+
+  goBack();
+  await wait(5000);
+  expect([store.getState().watchlists.markedULX, readMarks()]).toEqual(['eq-usfull', ['Star']]);
+  mark(false);
+  expect(readMarks()).toEqual([]);
+});
+
+it.each([
+  [true, 200, 'Up again'],
+  [true, 404, undefined],
+  [false, 200, undefined],
+])('a notification, to be shown (%s) and answered with %d', async (isShown, status, toast) => {
+  const requests = replaceNetwork(() => ({ status, data: { body: 'Up again' } }));
+  initServices();
+  const { store, types } = start();
+  const params = {
+    item: { id: 'id-anyidx' },
+    notificationId: '../n',
+    showNotificationToast: isShown,
+  };
+  act(() => navigation.dispatch(StackActions.push(PAGE, params)));
+  await wait();
+  expect(types.filter(type => type === 'MARK_NOTIFICATIONS_AS_READ_REQUEST')).toHaveLength(1);
+  expect(store.getState().app.toast?.message).toBe(toast);
+  const asked = requests.flatMap(({ url }) => url.split('/me/notifications/')[1] ?? []);
+  expect(asked).toEqual(isShown ? ['..%2Fn'] : []);
 });
 
 it('a page that is given another security starts afresh', async () => {
