@@ -40,8 +40,13 @@ const getStyles = (colors: ThemeColors) => ({
     backgroundColor: colors['primary-backdrop'],
     boxShadow: `0px 6px 20px ${Color(colors['fixed-black']).alpha(0.35).string()}`,
   } satisfies ViewStyle,
-  texts: { flex: 1, alignSelf: 'stretch', gap: 4, padding: 12 } satisfies ViewStyle,
-  cross: { padding: 4 },
+  texts: {
+    flex: 1,
+    alignSelf: 'stretch',
+    gap: 4,
+    padding: 12,
+    paddingRight: 0,
+  } satisfies ViewStyle,
 });
 
 const subscribe = (onChange: () => void) => {
@@ -67,13 +72,12 @@ const MessageCard = ({ message }: { message: BrowserMessage }) => {
           {message.body}
         </TextLabel>
       </Pressable>
-      <View style={styles.cross}>
-        <Button
-          aria-label={t('accessibility:close')}
-          leftIcon="faRegularXmark"
-          onPress={answer(closeMessage)}
-        />
-      </View>
+      <Button
+        aria-label={t('accessibility:close')}
+        leftIcon="faRegularXmark"
+        onPress={answer(closeMessage)}
+        padding={12}
+      />
     </View>
   );
 };
