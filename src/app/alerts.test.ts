@@ -8,6 +8,7 @@ import {
 } from '../core/alerts';
 import { rootActionCreators } from '../core/app/rootState';
 import { alertsActionCreators as actions, type AlertsState } from '../features/alerts/alertsSlice';
+import { getAreSwitchesBusy } from '../features/alerts/getAreSwitchesBusy';
 import { initServices } from '../services';
 import { type Answer, replaceNetwork, type SentRequest } from '../services/testNetwork';
 import { initialRootState } from './rootReducer';
@@ -39,6 +40,9 @@ const watchlist = (title: string): Answer => {
 };
 
 const settle = (ms = 10) => jest.advanceTimersByTimeAsync(ms);
+
+const after = (ms: number, answer: Answer) =>
+  new Promise<Answer>(resolve => setTimeout(() => resolve(answer), ms));
 
 const nameOf = ({ method, url }: SentRequest) => `${method} ${url.split('/').pop()}`;
 
@@ -124,8 +128,7 @@ describe('the hydration', () => {
   });
 
   it('asks and deletes nothing after a sign-out', async () => {
-    const late = new Promise<Answer>(resolve => setTimeout(() => resolve({ status: 404 }), 100));
-    const app = start({ alerts: [S1, W1] }, { 'GET list': late });
+    const app = start({ alerts: [S1, W1] }, { 'GET list': after(100, { status: 404 }) });
     app.dispatch(actions.hydrateAlertsRequest());
     await settle();
     app.dispatch(rootActionCreators.clearAppState());
@@ -173,6 +176,47 @@ describe('a change of an alert', () => {
     await settle();
     expect(app.slice()).toEqual(before);
     expect(app.getToast()).toBe('Something went wrong');
+  });
+
+  it('keeps the switches busy until the alert is created, though the registration ends first', async () => {
+    const app = start({}, { 'POST alerts': after(100, { data: S1 }) });
+    app.dispatch(actions.createAlertRequest(newAlert));
+    app.dispatch(actions.registerCurrentDeviceSuccess({ id: 'phone' } as AlertDevice));
+    await settle();
+    expect(getAreSwitchesBusy(app.store.getState())).toBe(true);
+    await settle(100);
+    expect(getAreSwitchesBusy(app.store.getState())).toBe(false);
+  });
+
+  // The load's answer is from before the change, and has news of another alert.
+  describe.each([
+    ['begins before it and ends after it', true, 100],
+    ['begins and ends before it', true, 20],
+    ['begins and ends after it', false, 100],
+    ['begins after it and ends before it', false, 20],
+  ])('outlasts a load that %s', (_, isLoadFirst, loadTime) => {
+    const stopped = { ...W1, enabled: false };
+    const created = { ...S1, id: 'S3' };
+    it.each([
+      { request: actions.toggleAlertRequest(S1), others: [{ id: 'S1', enabled: false }] },
+      { request: actions.updateAlertRequest(update), others: [update] },
+      { request: actions.createAlertRequest(newAlert), others: [S1, created] },
+      { request: actions.deleteAlertRequest(S1), others: [] },
+    ])('$request.type', async ({ request, others }) => {
+      const app = start(
+        { alerts: [W1, S1] },
+        {
+          'GET alerts': after(loadTime, { data: [stopped, S1] }),
+          'POST alerts': after(50, { data: created }),
+          'PATCH S1': after(50, { data: { ...S1, ...update } }),
+          'DELETE S1': after(50, {}),
+        },
+      );
+      const load = actions.getAlertsRequest();
+      for (const action of isLoadFirst ? [load, request] : [request, load]) app.dispatch(action);
+      await settle(200);
+      expect(app.slice().alerts).toMatchObject([stopped, ...others]);
+    });
   });
 });
 

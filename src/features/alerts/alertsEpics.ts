@@ -8,8 +8,12 @@ import {
   mergeMap,
   type Observable,
   of,
+  scan,
+  startWith,
   switchMap,
+  withLatestFrom,
 } from 'rxjs';
+import type { AlertRecord } from '../../core/alerts';
 import { type AppAction, appActionCreators } from '../../core/app/appSlice';
 import { reportFailure } from '../../core/app/reportFailure';
 import { getAlerts, type RootState } from '../../core/app/rootState';
@@ -78,14 +82,40 @@ const thenHydrate = (success: AlertsAction) =>
 const failWith = (failure: AlertsAction) => (error: unknown) =>
   of(failure, appActionCreators.catchApiSecureError(error));
 
+/** The ids of the alerts that the user changes from now on. */
+const changedIds = (action$: Observable<AlertsAction>) =>
+  action$.pipe(
+    ofType(
+      AlertsActionType.CREATE_ALERT_SUCCESS,
+      AlertsActionType.TOGGLE_ALERT_REQUEST,
+      AlertsActionType.TOGGLE_ALERT_SUCCESS,
+      AlertsActionType.UPDATE_ALERT_SUCCESS,
+      AlertsActionType.DELETE_ALERT_REQUEST,
+      AlertsActionType.DELETE_ALERT_SUCCESS,
+    ),
+    scan((ids: string[], { payload }) => [...ids, payload.id], []),
+    startWith<string[]>([]),
+  );
+
+/** An answer may be older than a change made while it was on its way: of those the store knows best. */
+const withChanges = (loaded: AlertRecord[], stored: AlertRecord[], ids: string[]) => [
+  ...loaded.flatMap(alert =>
+    ids.includes(alert.id) ? stored.filter(({ id }) => id === alert.id) : alert,
+  ),
+  ...stored.filter(({ id }) => ids.includes(id) && !loaded.some(alert => alert.id === id)),
+];
+
 export const getAlertsEpic = (
   action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
     ofType(AlertsActionType.GET_ALERTS_REQUEST, AlertsActionType.GET_ALERTS_REFRESH_REQUEST),
     switchMap(() =>
       from(AlertsService.getAlerts()).pipe(
-        mergeMap(({ data }) => thenHydrate(alertsActionCreators.getAlertsSuccess(data))),
+        withLatestFrom(changedIds(action$)),
+        map(([{ data }, ids]) => withChanges(data, getAlerts(state$.value).alerts, ids)),
+        mergeMap(alerts => thenHydrate(alertsActionCreators.getAlertsSuccess(alerts))),
         catchError(reportFailure),
         untilSignedOut(action$),
       ),

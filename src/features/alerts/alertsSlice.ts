@@ -14,6 +14,8 @@ export interface AlertsState {
   enabled: boolean;
   /** A device or an alert is being registered, created, changed or switched. */
   loading: boolean;
+  /** Outlasts `loading` when the registration that began with it ends first. */
+  creatingAlert: boolean;
   loadingAlertUser: boolean;
   refreshingAlertUser: boolean;
   devices: AlertDevice[];
@@ -175,6 +177,7 @@ export type AlertsAction = ActionOf<typeof alertsActionCreators>;
 export const initialState: AlertsState = {
   enabled: false,
   loading: false,
+  creatingAlert: false,
   loadingAlertUser: false,
   refreshingAlertUser: false,
   devices: [],
@@ -253,7 +256,6 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
       };
     case AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST:
     case AlertsActionType.CREATE_DEVICE_REQUEST:
-    case AlertsActionType.CREATE_ALERT_REQUEST:
     case AlertsActionType.UPDATE_ALERT_REQUEST:
       return { ...state, loading: true };
     case AlertsActionType.REGISTER_CURRENT_DEVICE_SUCCESS:
@@ -267,8 +269,6 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
       };
     case AlertsActionType.TOGGLE_DEVICE_SUCCESS:
     case AlertsActionType.CREATE_DEVICE_FAILURE:
-    case AlertsActionType.CREATE_ALERT_FAILURE:
-    case AlertsActionType.TOGGLE_ALERT_SUCCESS:
     case AlertsActionType.UPDATE_ALERT_FAILURE:
       return { ...state, loading: false };
     case AlertsActionType.DELETE_DEVICE_REQUEST:
@@ -289,14 +289,25 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
       return { ...state, hydratingAlerts: true };
     case AlertsActionType.HYDRATE_ALERTS_SUCCESS:
       return { ...state, alerts: action.payload, hydratingAlerts: false };
+    case AlertsActionType.CREATE_ALERT_REQUEST:
+      return { ...state, loading: true, creatingAlert: true };
     case AlertsActionType.CREATE_ALERT_SUCCESS:
-      return { ...state, alerts: withAdded(state.alerts, action.payload), loading: false };
+      return {
+        ...state,
+        alerts: withAdded(state.alerts, action.payload),
+        loading: false,
+        creatingAlert: false,
+      };
+    case AlertsActionType.CREATE_ALERT_FAILURE:
+      return { ...state, loading: false, creatingAlert: false };
     case AlertsActionType.TOGGLE_ALERT_REQUEST:
       return {
         ...state,
         alerts: withChanged(state.alerts, action.payload, switched),
         loading: true,
       };
+    // After a success too: a load may have brought the former state back meanwhile.
+    case AlertsActionType.TOGGLE_ALERT_SUCCESS:
     case AlertsActionType.TOGGLE_ALERT_FAILURE: {
       const { enabled } = action.payload;
       return {
@@ -315,6 +326,7 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         loading: false,
       };
     case AlertsActionType.DELETE_ALERT_REQUEST:
+    case AlertsActionType.DELETE_ALERT_SUCCESS:
       return { ...state, alerts: without(state.alerts, action.payload) };
     case AlertsActionType.GET_NOTIFICATIONS_REQUEST:
     case AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST:
