@@ -15,6 +15,7 @@ import type { ThemeColors } from '../../design/theme/colors';
 import { WebAppBanner } from '../watchlists/list/WebAppBanner';
 import type { CategoryPageProps } from './CategoryTabs';
 import { createQuoteRowSelector } from './createQuoteRowSelector';
+import { OverviewRowProvider } from './overview/OverviewRowProvider';
 import { useQuoteboxHeader } from './quote/useQuoteboxHeader';
 import { SecurityAnalysisDefault } from './SecurityAnalysisDefault';
 import { SecurityAnalysisEquity } from './SecurityAnalysisEquity';
@@ -83,12 +84,14 @@ const SecurityPage = ({
     <View style={styles.screen}>
       <View style={styles.page}>
         <SliceClaimContext.Provider value={claim}>
-          <CategoryPage
-            ULX={ULX}
-            category={category}
-            initialTab={initialTab}
-            isTradedInUS={isTradedInUS}
-          />
+          <OverviewRowProvider ULX={ULX}>
+            <CategoryPage
+              ULX={ULX}
+              category={category}
+              initialTab={initialTab}
+              isTradedInUS={isTradedInUS}
+            />
+          </OverviewRowProvider>
         </SliceClaimContext.Provider>
       </View>
       <WebAppBanner id={ULX} path={URL.web_app.snapshot} />

@@ -56,14 +56,14 @@ export const OverviewETF = memo(({ ULX, providers }: OverviewETFProps) => {
       />
       <UIW52RangeTableView.Template
         dataProvider={providers.w52Range}
-        graphicConfig={<W52RangeComponent ULX={ULX} />}
+        graphicConfig={<W52RangeComponent />}
         title={t('overviewPage:w52_range')}
       />
       <UIDividendsTableView.Template
         dataProvider={providers.dividends}
         title={t('overviewPage:dividends')}
       />
-      <PerformanceBarChartComponent ULX={ULX} />
+      <PerformanceBarChartComponent />
       <UIETFFundFlowTableView.Template
         dataProvider={providers.fundFlows}
         title={t('overviewPage:fund_flows')}

@@ -45,14 +45,14 @@ export const OverviewEquity = memo(({ ULX, providers }: OverviewEquityProps) => 
       />
       <UIW52RangeTableView.Template
         dataProvider={providers.w52Range}
-        graphicConfig={<W52RangeComponent ULX={ULX} />}
+        graphicConfig={<W52RangeComponent />}
         title={t('overviewPage:w52_range')}
       />
       <UIDividendsTableView.Template
         dataProvider={providers.dividends}
         title={t('overviewPage:dividends')}
       />
-      <PerformanceBarChartComponent ULX={ULX} />
+      <PerformanceBarChartComponent />
       <UIValuationMetricsTableView.Template
         dataProvider={providers.valuationMetrics}
         title={t('overviewPage:valuation_metrics')}

@@ -41,10 +41,10 @@ export const OverviewMF = memo(({ ULX, providers }: OverviewMFProps) => {
       />
       <UIW52RangeTableView.Template
         dataProvider={providers.w52Range}
-        graphicConfig={<W52RangeComponent ULX={ULX} />}
+        graphicConfig={<W52RangeComponent />}
         title={t('overviewPage:w52_range')}
       />
-      <PerformanceBarChartComponent ULX={ULX} />
+      <PerformanceBarChartComponent />
       <UIMFProfileTableView.Template
         dataProvider={providers.profile}
         title={t('overviewPage:mf_profile_title')}

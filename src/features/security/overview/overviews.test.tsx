@@ -37,7 +37,7 @@ describe.each([
   const openPage = () => {
     const { store, send } = createTestStore();
     const App = ({ isDrawn = false }) => (
-      <TestPage store={store}>
+      <TestPage ULX={OWN} store={store}>
         <Page isDrawn={isDrawn} />
       </TestPage>
     );

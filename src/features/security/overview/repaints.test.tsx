@@ -23,7 +23,7 @@ it('a quote draws only the cells that it changes, and an action of another slice
   const { store, send, dispatch } = createTestStore();
   const onRender = jest.fn();
   render(
-    <TestPage store={store}>
+    <TestPage ULX={ULX} store={store}>
       <Profiler id="page" onRender={onRender}>
         <Page />
       </Profiler>

@@ -1,10 +1,9 @@
 import isEqual from 'fast-deep-equal';
 import { useMemo } from 'react';
-import { getSecurityAnalysis, type RootState } from '../../../core/app/rootState';
-import type { ULX } from '../../../core/types';
+import type { RootState } from '../../../core/app/rootState';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
-import { hasValues } from '../../../data/engine/hasValues';
 import { useSelectorWhileShown } from '../../../design/hooks/useSelectorWhileShown';
+import { type OverviewRowSelector, useOverviewRowSelector } from './OverviewRowProvider';
 
 /** Gets no row until the page's first one with values has come. */
 type GetViewModel<ViewModel> = (row?: UlmDataRow) => ViewModel;
@@ -16,13 +15,16 @@ export const readNumber = (row: UlmDataRow | undefined, key: string) => {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 };
 
-const createViewModelSelector = <ViewModel>(ULX: ULX, getViewModel: GetViewModel<ViewModel>) => {
-  let ownRow: UlmDataRow | undefined;
+const createViewModelSelector = <ViewModel>(
+  selectRow: OverviewRowSelector,
+  getViewModel: GetViewModel<ViewModel>,
+) => {
+  let lastRow: UlmDataRow | undefined;
   let viewModel = getViewModel();
   return (state: RootState) => {
-    const row = getSecurityAnalysis(state).overviewData.at(0);
-    if (row !== ownRow && row?.id === ULX && hasValues(row)) {
-      ownRow = row;
+    const row = selectRow(state);
+    if (row !== lastRow) {
+      lastRow = row;
       const next = getViewModel(row);
       if (!isEqual(next, viewModel)) viewModel = next;
     }
@@ -30,11 +32,10 @@ const createViewModelSelector = <ViewModel>(ULX: ULX, getViewModel: GetViewModel
   };
 };
 
-/**
- * What a block shows of its security's overview row. It stays while the slice is empty or serves
- * another page, and a quote that does not change it draws nothing.
- */
-export const useOverviewViewModel = <ViewModel>(ULX: ULX, getViewModel: GetViewModel<ViewModel>) =>
-  useSelectorWhileShown(
-    useMemo(() => createViewModelSelector(ULX, getViewModel), [ULX, getViewModel]),
+/** What a block shows of its page's overview row. A quote that does not change it draws nothing. */
+export const useOverviewViewModel = <ViewModel>(getViewModel: GetViewModel<ViewModel>) => {
+  const selectRow = useOverviewRowSelector();
+  return useSelectorWhileShown(
+    useMemo(() => createViewModelSelector(selectRow, getViewModel), [selectRow, getViewModel]),
   );
+};

@@ -1,10 +1,14 @@
+import { useLayoutEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import type { RootState } from '../../../core/app/rootState';
 import type { ULX } from '../../../core/types';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { EquityReportedEstimateNperTidKeys as Estimate } from '../../../data/keys/EquityReportedEstimateNperKeys';
 import { RANGE_HEIGHT } from '../../../design/tokens/layout';
 import { UIAnalystPriceTargetTableView } from '../../overview-tables';
+import { useOverviewRowSelector } from '../overview/OverviewRowProvider';
 import { W52Range } from '../overview/range/W52Range';
 import { readNumber, useOverviewViewModel } from '../overview/useOverviewViewModel';
 import { useTableProviders } from '../overview/useTableProviders';
@@ -21,6 +25,19 @@ type AnalystPriceTargetRangeProps = { ULX: ULX } & ReturnType<typeof getViewMode
 
 const TABLES = { priceTarget: UIAnalystPriceTargetTableView };
 
+/** Made by the block and not by the page: it takes no values while its table is not drawn. */
+const usePriceTargetProvider = (ULX: ULX) => {
+  const { priceTarget } = useTableProviders(TABLES, ULX);
+  const store = useStore<RootState>();
+  const selectRow = useOverviewRowSelector();
+  // A page that has just come back has its row, while the slice waits for a new one.
+  useLayoutEffect(() => {
+    const row = selectRow(store.getState());
+    if (row) priceTarget.updateData([row]);
+  }, [priceTarget, selectRow, store]);
+  return priceTarget;
+};
+
 const styles = StyleSheet.create({
   graphic: { height: RANGE_HEIGHT, justifyContent: 'center' },
 });
@@ -32,11 +49,10 @@ export const AnalystPriceTargetRange = ({
   data: { low, high, average },
 }: AnalystPriceTargetRangeProps) => {
   const { t } = useTranslation();
-  // Here and not in the page: this provider takes no values while its table is not drawn.
-  const providers = useTableProviders(TABLES, ULX);
+  const provider = usePriceTargetProvider(ULX);
   return (
     <UIAnalystPriceTargetTableView.Template
-      dataProvider={providers.priceTarget}
+      dataProvider={provider}
       graphicConfig={
         <View style={styles.graphic}>
           {isLoading || isData ? (
@@ -53,5 +69,5 @@ export const AnalystPriceTargetRange = ({
 
 /** The analysts' average target between their lowest and highest, over its table. */
 export const AnalystPriceTargetRangeComponent = ({ ULX }: { ULX: ULX }) => (
-  <AnalystPriceTargetRange ULX={ULX} {...useOverviewViewModel(ULX, getViewModel)} />
+  <AnalystPriceTargetRange ULX={ULX} {...useOverviewViewModel(getViewModel)} />
 );

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import type { ULX } from '../../../core/types';
 import { LOADING_DEFAULT_HEIGHT } from '../../../design/tokens/layout';
 import { BlockCard } from '../overview/BlockCard';
 import { BlockIndicator } from '../overview/BlockIndicator';
@@ -56,6 +55,6 @@ export const AnalystRecommendationRatings = ({ isLoading, isData, data }: Analys
 };
 
 /** What the analysts who follow a company recommend. */
-export const AnalystRecommendationRatingsComponent = ({ ULX }: { ULX: ULX }) => (
-  <AnalystRecommendationRatings {...useOverviewViewModel(ULX, getViewModel)} />
+export const AnalystRecommendationRatingsComponent = () => (
+  <AnalystRecommendationRatings {...useOverviewViewModel(getViewModel)} />
 );

@@ -11,7 +11,7 @@ import { AnalystRecommendationRatingsComponent } from './AnalystRecommendationRa
 export const SecurityPriceTargetTab = memo(({ ULX }: { ULX: ULX }) => (
   <OverviewStack>
     <GraphSection ULX={ULX} frame={TimeFrame.FRAME_10Y} graphPreset={GraphPreset.PRICE_TARGET} />
-    <AnalystRecommendationRatingsComponent ULX={ULX} />
+    <AnalystRecommendationRatingsComponent />
     <AnalystPriceTargetRangeComponent ULX={ULX} />
   </OverviewStack>
 ));

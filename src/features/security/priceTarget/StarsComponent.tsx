@@ -58,7 +58,8 @@ export const StarsComponent = ({ rate = 0 }: { rate?: number }) => {
   const whole = Math.floor(rate);
   const rest = getRestRounded(rate - whole, LOWEST_RATE_FOR_STAR_HALF, HIGHEST_RATE_FOR_STAR_HALF);
   return (
-    <View style={styles.stars}>
+    // Without a layer of their own, iOS would hide the half of a star that turns behind the card.
+    <View collapsable={false} style={styles.stars}>
       {Array.from({ length: NUMBER_OF_STARS }, (_, index) => (
         <StarComponent key={index} index={index} type={getType(whole, index, rest)} />
       ))}

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../../design/icon/Icon';
 import { TestPage } from '../overview/TestPage';
+import { securityAnalysisActionCreators } from '../securityAnalysisSlice';
 import { AnalystPriceTargetRangeComponent } from './AnalystPriceTargetRange';
 import { AnalystRatingKeys } from './analystRatings';
 import { AnalystRecommendationRatingsComponent } from './AnalystRecommendationRatings';
@@ -17,7 +18,7 @@ const show = (Block: ComponentType<{ ULX: string }>, before?: Values) => {
   const { store, send } = createTestStore();
   if (before) send(OWN, before);
   render(
-    <TestPage store={store}>
+    <TestPage ULX={OWN} store={store}>
       <Block ULX={OWN} />
     </TestPage>,
   );
@@ -80,6 +81,22 @@ describe('the range of the targets', () => {
     expect(readFigures()).toEqual([...range, '112.34', '100.00', '12.34%', '-5.00%']);
     send({ ...covered, lastPrice: 101 });
     expect(readFigures()[4]).toBe('101.00');
+  });
+
+  it('is filled when first drawn on a page that has come back and waits for its new row', () => {
+    const { store, send, dispatch } = createTestStore();
+    const Page = ({ isDrawn = false }) => (
+      <TestPage ULX={OWN} store={store}>
+        {isDrawn && <AnalystPriceTargetRangeComponent ULX={OWN} />}
+      </TestPage>
+    );
+    const { rerender } = render(<Page />);
+    send(OWN, covered);
+    send('eq-others', { ...covered, fest_estpt: 1, lastPrice: 2 });
+    dispatch(securityAnalysisActionCreators.unsubscribeOverviewData());
+    send(OWN);
+    rerender(<Page isDrawn />);
+    expect(readFigures().join(' ')).toBe('90.00 112.34 150.00 112.34 100.00 12.34% -5.00%');
   });
 
   it('keeps price and return where no analyst follows the company', () => {

@@ -55,8 +55,8 @@ it.each([
 it('waits for a row of its own security, follows it, and keeps it when the slice is taken', () => {
   const { store, send, dispatch } = createTestStore();
   render(
-    <TestPage store={store}>
-      <W52RangeComponent ULX={OWN} />
+    <TestPage ULX={OWN} store={store}>
+      <W52RangeComponent />
     </TestPage>,
   );
   const other = { low52w: 1, high52w: 3, lastPrice: 2 };

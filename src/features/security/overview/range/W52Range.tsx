@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-import type { ULX } from '../../../../core/types';
 import type { UlmDataRow } from '../../../../data/engine/dataItems';
 import { CommonDataKey } from '../../../../data/keys/CommonDataKey';
 import { RangeStatsDataKey } from '../../../../data/registry/RangeStatsDataKey';
@@ -65,6 +64,4 @@ const getViewModel = (row?: UlmDataRow): W52RangeProps => ({
 });
 
 /** A security's last price between its low and high of 52 weeks. */
-export const W52RangeComponent = ({ ULX }: { ULX: ULX }) => (
-  <W52Range {...useOverviewViewModel(ULX, getViewModel)} />
-);
+export const W52RangeComponent = () => <W52Range {...useOverviewViewModel(getViewModel)} />;

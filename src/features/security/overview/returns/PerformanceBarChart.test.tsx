@@ -22,8 +22,8 @@ const readBars = () => readTexts().slice(1, -1).join(' ');
 const show = () => {
   const { store, send } = createTestStore();
   render(
-    <TestPage store={store}>
-      <PerformanceBarChartComponent ULX={OWN} />
+    <TestPage ULX={OWN} store={store}>
+      <PerformanceBarChartComponent />
     </TestPage>,
   );
   return (values?: Record<string, number | null>) => send(OWN, values);

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import type { ULX } from '../../../../core/types';
 import type { UlmDataRow } from '../../../../data/engine/dataItems';
 import { UIText } from '../../../../design/text/UIText';
 import { UITextType } from '../../../../design/text/uiTextTypes';
@@ -54,6 +53,6 @@ const getViewModel = (row?: UlmDataRow): PerformanceBarChartProps => ({
 });
 
 /** A security's total return over seven periods. */
-export const PerformanceBarChartComponent = ({ ULX }: { ULX: ULX }) => (
-  <PerformanceBarChart {...useOverviewViewModel(ULX, getViewModel)} />
+export const PerformanceBarChartComponent = () => (
+  <PerformanceBarChart {...useOverviewViewModel(getViewModel)} />
 );
