@@ -27,7 +27,13 @@ const toNumber = (text: string) => parseFloat(text.replaceAll(',', ''));
 /** Waits until the bars have grown to these lengths. */
 const untilLengths = (bars: Locator, side: 'width' | 'height', lengths: number[], within = 0.1) =>
   until(async () => {
-    const boxes = await bars.evaluateAll(all => all.map(bar => bar.getBoundingClientRect()));
+    const boxes = await bars.evaluateAll(all =>
+      all.map(bar => {
+        const { width, top } = bar.getBoundingClientRect();
+        // What lies below its slot is cut off.
+        return { width, height: bar.parentElement!.getBoundingClientRect().bottom - top };
+      }),
+    );
     return lengths.every((length, index) => Math.abs(boxes[index]?.[side] - length) < within);
   });
 

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { useAnimatedTiming } from '../../../design/hooks/useAnimatedTiming';
+import { useEffect, useRef, useState } from 'react';
+import { Animated } from 'react-native';
 
 /** In points. Nobody sees a smaller move. */
 const SMALLEST_MOVE = 0.5;
@@ -8,10 +8,14 @@ const SMALLEST_MOVE = 0.5;
  * The length of a bar that grows from 0 and then moves to each new length. Most quotes change it by
  * a hair: following those would keep every bar in motion all day, and stall its first growth.
  */
-export const useBarLength = (length: number, duration: number) => {
-  const [animatedLength, setTarget] = useAnimatedTiming(0, duration);
+export const useBarLength = (length: number, duration: number, useNativeDriver = false) => {
+  const [animatedLength] = useState(() => new Animated.Value(0));
+  const target = useRef(0);
   useEffect(() => {
-    setTarget(target => (length && Math.abs(length - target) < SMALLEST_MOVE ? target : length));
-  }, [length, setTarget]);
+    const move = Math.abs(length - target.current);
+    if (!move || (length && move < SMALLEST_MOVE)) return;
+    target.current = length;
+    Animated.timing(animatedLength, { toValue: length, duration, useNativeDriver }).start();
+  }, [animatedLength, duration, length, useNativeDriver]);
   return animatedLength;
 };

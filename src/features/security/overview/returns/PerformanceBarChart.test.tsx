@@ -1,6 +1,6 @@
 import { createTestStore, readTexts } from '../../../overview-tables/testTables';
 import { act, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { DEFAULT_THEME } from '../../../../design/theme/themes';
 import { TestPage } from '../TestPage';
 import { PerformanceBarChartComponent } from './PerformanceBarChart';
@@ -15,7 +15,8 @@ const RETURNS = { chg1mPct_adj: 0.1, chg3mPct_adj: -0.05, chg6mPct_adj: 0.02, ch
 
 const wait = (time: number) => act(() => void jest.advanceTimersByTime(time));
 const getBars = () => screen.getAllByTestId('bar').map(bar => StyleSheet.flatten(bar.props.style));
-const getHeights = () => getBars().map(({ height }) => Number(height.toFixed(3)));
+const getHeights = () =>
+  getBars().map(({ transform }) => Number((0 - transform[0].translateY).toFixed(3)));
 /** Value and label of each bar. */
 const readBars = () => readTexts().slice(1, -1).join(' ');
 
@@ -29,8 +30,15 @@ const show = () => {
   return (values?: Record<string, number | null>) => send(OWN, values);
 };
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  // A phone moves the bars where no test sees it.
+  jest.replaceProperty(Platform, 'OS', 'web');
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 it('grows the bars in proportion to the largest return, losses upward in the falling colours', () => {
   show()(RETURNS);
