@@ -41,7 +41,7 @@ export const RootContainerComponent = ({
   const { theme } = useTheme();
   setRootNavigator(container);
   useDeepLinking(handleDeepLink);
-  usePushMessages();
+  usePushMessages(container);
   useRequestReview();
   useReloadOnNewDay();
 

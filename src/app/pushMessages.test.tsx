@@ -5,7 +5,7 @@ import {
   NavigationContainer,
   type ParamListBase,
 } from '@react-navigation/native';
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 import { AppState, Platform } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
@@ -69,10 +69,11 @@ describe('a press', () => {
   const container = createNavigationContainerRef<ParamListBase>();
   const Private = createSignedInTree();
   const Stack = createNavigator();
-  const Root = () => {
+  const Root = ({ hasInsets = true }) => {
     const route = useSelector(getRootRoute);
     setRootNavigator(container);
-    usePushMessages();
+    usePushMessages(container);
+    if (!hasInsets) return null;
     return (
       <NavigationContainer ref={container}>
         <Stack.Navigator>
@@ -152,11 +153,11 @@ describe('a press', () => {
   it.each([
     ['watchlist_news', article('rssNews')],
     ['security_data', security({ notificationId: 'n1', showNotificationToast: false })],
-  ])('twice on an inbox row of type %s opens one screen', async (type, screen) => {
+  ])('twice on an inbox row of type %s opens one screen', async (type, opened) => {
     await launch();
     const open = () => PushNotificationService.handleNavigation({ ...message, type }, false);
     await run(() => [open(), open()]);
-    expect(getOpened()).toEqual([screen]);
+    expect(getOpened()).toEqual([opened]);
   });
 
   it('opens nothing for a message that lacks what its route needs', async () => {
@@ -190,6 +191,22 @@ describe('a press', () => {
       expect([getOpened(), mockPhone.lastPress]).toEqual([[RELEASE[0]], null]);
     },
   );
+
+  it('that opens a new window for the running app waits for its navigator', async () => {
+    const store = await launch();
+    screen.unmount();
+    mockPhone.lastPress = pressOf(release);
+    const windowOf = (hasInsets: boolean) => (
+      <Provider store={store}>
+        <Root hasInsets={hasInsets} />
+      </Provider>
+    );
+    render(windowOf(false));
+    await run(() => {});
+    screen.rerender(windowOf(true));
+    await run(() => {});
+    expect(getOpened()).toEqual(RELEASE);
+  });
 
   it('is dropped while nobody is signed in', async () => {
     const failure = jest.spyOn(console, 'error');
