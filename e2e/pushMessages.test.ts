@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { openMenu, untilNoToast } from './account';
 import { EVENING, openAlerts, setClosingPrice, targetField } from './alertScreens';
-import { prepareApp, signIn, until } from './harness';
+import { phone, prepareApp, signIn, until } from './harness';
 import { bell, sentTo } from './inbox';
 import { button, heading } from './locators';
 
@@ -153,6 +153,24 @@ it('the newest three cards show, also above a sheet, which a press leaves behind
   await sheet.waitFor({ state: 'detached' });
   await heading(page, 'NBUY').waitFor();
   expect(await readTitles(page)).toEqual(['Two', 'One']);
+});
+
+it('a price alert closes a sheet of the page that shows its security already', async () => {
+  const { page } = await turnOn();
+  const data = { type: 'security_data', entityId: 'eq-nobuys' };
+  await send('Open', data);
+  await pressCard(page);
+  await showTab(page, 'Graphs');
+  const picker = button(page, 'Price');
+  await until(async () => ((await picker.boundingBox())?.x ?? Infinity) < phone.width / 2);
+  await picker.click();
+  const sheet = page.getByRole('dialog');
+  await sheet.waitFor();
+
+  await send('Again', data);
+  await pressCard(page);
+  await sheet.waitFor({ state: 'detached' });
+  await heading(page, 'NBUY').waitFor();
 });
 
 it('a changed profile asks before a message leads away from it', async () => {

@@ -18,7 +18,7 @@ import { rememberFocus } from './focusReturn';
 import { endClosing, startClosing, whenNoneCloses } from './modalTurn';
 import type { SwipeDirection } from './swipeDirection';
 import { useBackButton } from './useBackButton';
-import { useScreenBlur } from './useScreenBlur';
+import { useScreenChange } from './useScreenChange';
 import { useSwipeAway } from './useSwipeAway';
 
 export interface ModalSheetSettings {
@@ -232,8 +232,8 @@ export const ModalSheet = (props: ModalSheetProps) => {
   // Android tells an open modal of the back button itself; all others learn it from here.
   const isModalAsked = coverScreen && Platform.OS !== 'web';
   useBackButton(onBackButtonPress, isVisible && phase === 'drawn' && !isModalAsked);
-  // A link or a pushed message can open another screen, which the sheet would go on covering.
-  useScreenBlur(onBackButtonPress, isVisible && coverScreen);
+  // The sheet would go on covering what a link or a pushed message has opened.
+  useScreenChange(onBackButtonPress, isVisible && coverScreen);
 
   if (phase === 'hidden') return null;
   const body = (
