@@ -188,11 +188,23 @@ it('a changed profile asks before a message leads away from it', async () => {
   };
 
   await pressAndAnswer(() => button(page, 'Cancel').click());
-  await pressAndAnswer(() => page.keyboard.press('Escape'));
+  await button(page, /Workplace/).click();
+  await heading(page, 'Workplace').waitFor();
+  await pressAndAnswer(async () => {
+    await page.getByText('Student', { exact: true }).waitFor({ state: 'detached' });
+    await page.keyboard.press('Escape');
+  });
   await firstName.click();
   expect([await firstName.inputValue(), await pressRelease(page).count()]).toEqual(['Edited', 0]);
 
-  await pressAndAnswer(() => button(page, 'Confirm').click());
+  // What opens on top asks nothing, and makes way for the form when that is about to go.
+  await send('Open', { type: 'security_data', entityId: 'eq-nobuys' });
+  await pressCard(page);
+  await heading(page, 'NBUY').waitFor();
+  await pressAndAnswer(async () => {
+    await firstName.waitFor();
+    await button(page, 'Confirm').click();
+  });
   await pressRelease(page).waitFor();
   await goBack(page);
   await selectedTab(page, 'Press Releases').waitFor();

@@ -109,10 +109,10 @@ const uncover = ([name, ...inner]: RouteName[], state?: AnyState): boolean => {
   const routes: RouteNode[] = state?.routes ?? [];
   const index = routes.map(route => route.name).lastIndexOf(name);
   if (index < 0) return true;
-  const count = routes.length - 1 - index;
-  if (state?.type === 'stack' && count > 0) {
-    const source = routes[routes.length - 1].key;
-    if (!removeScreens({ ...StackActions.pop(count), source, target: state.key })) return false;
+  if (state?.type === 'stack' && index < routes.length - 1) {
+    // By name, not by count: a screen that asks may close those above itself first.
+    const action = StackActions.popTo(name, undefined, { merge: true });
+    if (!removeScreens({ ...action, target: state.key })) return false;
   }
   return uncover(inner, routes[index].state);
 };

@@ -86,12 +86,13 @@ export const EditProfileComponent = ({
     Keyboard.dismiss();
     setListOpen(true);
   };
+  const closeList = () => setListOpen(false);
   const pickWorkplace = (picked: string) => {
     edit(
       'workplace',
       WORK_PLACES.find(({ value }) => value === picked),
     );
-    setListOpen(false);
+    closeList();
   };
 
   const field = (key: 'firstName' | 'lastName' | 'email', textKey: string) => ({
@@ -132,12 +133,12 @@ export const EditProfileComponent = ({
       <RadioListModal
         data={WORK_PLACES}
         isVisible={isListOpen}
-        onCancel={() => setListOpen(false)}
+        onCancel={closeList}
         onSelect={pickWorkplace}
         selected={workplace?.value}
         title={t('editProfile:workplace_picker_label')}
       />
-      <LeaveGuard isChanged={isChanged} />
+      <LeaveGuard isChanged={isChanged} onAsk={closeList} />
     </>
   );
 };
