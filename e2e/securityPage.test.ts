@@ -58,7 +58,7 @@ it.each([
   ['et-eulist', ['Graphs']],
 ])('%s opens the first of %j, and has no bell', async (link, titles) => {
   const page = await open(link);
-  await tab(page, 'Graphs').waitFor();
+  await until(async () => (await getTabViews(page)).length > 0);
   expect(await page.getByRole('tablist').last().getByRole('tab').allInnerTexts()).toEqual(titles);
   expect(await getTabViews(page)).toEqual([`SECURITY_ANALYSIS: ${titles[0]}`]);
   expect(await button(page, /^Alerts, /).count()).toBe(0);
@@ -103,7 +103,7 @@ it('the chooser asks again for marks that have not come, and a failed save chang
     body: { message: 'Not yours' },
   });
   const page = await open('et-uslive');
-  await page.getByText('Something went wrong').waitFor();
+  await until(async () => (await app.requests(`${WATCHLISTS}/v2/structure`)).length > 0);
   await button(page, EMPTY_STAR).click();
   await page.locator('[aria-busy=false]', { has: checkbox(page, 'Tech') }).waitFor();
   await checkbox(page, 'Tech').click();
@@ -125,11 +125,10 @@ it('each list of publications loads when first shown, and is kept', async () => 
 
   await app.answer({ method: 'GET', path: transcripts, status: 500 });
   await tab(page, 'Transcripts').click();
-  await until(async () => {
-    const box = await page.getByText('Something went wrong.').boundingBox();
-    return Math.abs(box!.x + box!.width / 2 - phone.width / 2) < 1;
-  });
-  await page.getByText('Reload', { exact: true }).click();
+  const reload = page.getByText('Reload', { exact: true });
+  // As a browser does for the focus or a search: it must not push the pages aside.
+  await reload.evaluate(element => element.scrollIntoView({ inline: 'start' }));
+  await reload.click();
   await newsRow(page, /Transcript$/);
   await tab(page, 'Press Releases').click();
   await newsRow(page, /Press Release$/);

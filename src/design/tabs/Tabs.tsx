@@ -58,7 +58,8 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
   const handleVisible = useSteadyCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     const isFirstReport = visibleKeys.current.length === 0;
     visibleKeys.current = viewableItems.map(({ key }) => key);
-    if (isFirstReport && initialKey) scrollToKey(initialKey, false);
+    // On phones that report comes with the layout of the first tab, just before that of the others.
+    if (isFirstReport && initialKey) requestAnimationFrame(() => scrollToKey(initialKey, false));
   });
 
   return (

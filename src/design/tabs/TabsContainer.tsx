@@ -3,6 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { PageShownContext } from './PageShownContext';
+import { pagerFrame } from './pagerFrame';
 import { TabPage } from './TabPage';
 import { Tabs } from './Tabs';
 import type { TabItem } from './tabStyles';
@@ -100,7 +101,7 @@ export const TabsContainer = ({
         setPosition(position);
         return renderTabs(jumpTo);
       }}
-      style={{ width }}
+      style={[pagerFrame, { width }]}
       swipeEnabled={swipeEnabled}
     />
   );

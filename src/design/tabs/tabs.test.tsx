@@ -1,6 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
+import { Tabs } from './Tabs';
 import { TabsContainer, type TabsContainerHandle } from './TabsContainer';
 
 const getTabs = (...titles: string[]) => titles.map(title => ({ key: title, title }));
@@ -39,4 +40,20 @@ it('tells of each selection, and starts over with a new list', () => {
   expect(getSelected()).toHaveTextContent('Only');
   screen.rerender(draw([]));
   expect(screen.queryByRole('tab')).toBeNull();
+});
+
+it('scrolls to its first selection also when the row is measured before its tabs, as on phones', () => {
+  jest.useFakeTimers();
+  const layout = (x: number, width: number) => ({
+    nativeEvent: { layout: { x, y: 0, width, height: 30 } },
+  });
+  const items = getTabs('One', 'Two', 'Three', 'Four');
+  render(<Tabs items={items} selectedItemKey="Four" setSelectedItemKey={() => {}} />);
+  const row = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(row, 'layout', layout(0, 250));
+  fireEvent(row, 'contentSizeChange', 400, 30);
+  screen.getAllByRole('tab').forEach((tab, i) => fireEvent(tab, 'layout', layout(100 * i, 100)));
+  act(() => jest.runOnlyPendingTimers());
+  jest.useRealTimers();
+  expect(row.instance.scrollTo).toHaveBeenLastCalledWith(expect.objectContaining({ x: 276 }));
 });
