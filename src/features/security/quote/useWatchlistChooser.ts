@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { LogBox } from 'react-native';
 import { useStore } from 'react-redux';
 import type { RootState } from '../../../core/app/rootState';
 import { navigate } from '../../../core/navigation/navigator';
@@ -11,6 +12,9 @@ import { securityAnalysisActionCreators } from '../securityAnalysisSlice';
 
 const { getAddWatchlistTickerRequest, getDeleteWatchlistTickerRequest } =
   securityAnalysisActionCreators;
+
+// A function among a route's parameters harms only a navigation state that is stored. Ours is not.
+LogBox.ignoreLogs([/params\.onPressWatchlist \(Function\)/]);
 
 /** What a press on the star does: it opens the chooser, and saves each tap there. */
 export const useWatchlistChooser = (ULX: ULX) => {

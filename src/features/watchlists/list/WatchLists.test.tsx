@@ -16,6 +16,11 @@ import { TabletToast } from './TabletToast';
 import { WatchLists, type WatchListsRouteParams } from './WatchLists';
 
 jest.mock('../../../core/isTablet', () => ({ isTablet: true }));
+// Unless it knows that it is on a phone, `connect` tells its children nothing until it draws again.
+jest.mock('react-redux', () => {
+  Object.defineProperty(globalThis, 'navigator', { value: { product: 'ReactNative' } });
+  return jest.requireActual('react-redux');
+});
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -164,9 +169,7 @@ it('a quote draws one row, and a row keeps its values for its own security alone
 });
 
 it('a toast lifts the banner', async () => {
-  const { send, activate } = await open();
-  // Without a browser or a phone, `connect` tells its children nothing until it has drawn again.
-  await activate('B');
+  const { send } = await open();
   expect(isLifted()).toBe(false);
   await send(appActionCreators.showSuccessMessage('Saved'));
   expect(isLifted()).toBe(true);
