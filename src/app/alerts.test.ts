@@ -220,6 +220,61 @@ describe('a change of an alert', () => {
   });
 });
 
+describe('a switch whose call fails', () => {
+  const refused = () => after(50, { status: 500 });
+
+  // Without an enabled device the switch shows off, whatever the user's flag is.
+  it.each([
+    { enabled: true, shown: true },
+    { enabled: false, shown: false },
+    { enabled: true, shown: false },
+  ])("puts the user's flag back: %j", async ({ enabled, shown }) => {
+    const app = start({ enabled }, { 'PATCH me': refused() });
+    app.dispatch(actions.toggleAlertUserRequest(shown));
+    expect(app.slice().enabled).toBe(!shown);
+    await settle(100);
+    expect(app.slice().enabled).toBe(enabled);
+    expect(app.getToast()).toBe('Something went wrong');
+  });
+
+  it('puts the device back', async () => {
+    const device = { id: 'phone', enabled: false, current: true } as AlertDevice;
+    const app = start({ devices: [device] }, { 'PATCH phone': refused() });
+    app.dispatch(actions.toggleDeviceRequest(device));
+    await settle(100);
+    expect(app.slice()).toMatchObject({ devices: [device], loading: false });
+    expect(app.getToast()).toBe('Something went wrong');
+  });
+
+  it('goes back although another alert was switched meanwhile', async () => {
+    const app = start({ alerts: [W1, S1] }, { 'PATCH W1': refused() });
+    app.dispatch(actions.toggleAlertRequest(W1));
+    app.dispatch(actions.toggleAlertRequest(S1));
+    await settle(100);
+    expect(app.slice().alerts).toEqual([W1, { ...S1, enabled: false }]);
+    expect(app.getToast()).toBe('Something went wrong');
+  });
+
+  it.each([
+    ['fails too', 500, true],
+    ['succeeds', 200, false],
+  ])('shows what the service has when the press before it %s', async (_, status, enabled) => {
+    const first = after(80, { status });
+    const answers = { 'PATCH S1': first, 'PATCH me': first };
+    const app = start({ enabled: true, alerts: [S1] }, answers);
+    const press = () => {
+      app.dispatch(actions.toggleAlertRequest(app.slice().alerts[0]));
+      app.dispatch(actions.toggleAlertUserRequest(app.slice().enabled));
+    };
+    press();
+    await settle();
+    answers['PATCH S1'] = answers['PATCH me'] = refused();
+    press();
+    await settle(100);
+    expect(app.slice()).toMatchObject({ enabled, alerts: [{ enabled }], loading: false });
+  });
+});
+
 it('lists a device that the service knew already only once', () => {
   const known = { id: 'd1', enabled: false } as AlertDevice;
   const registered = { ...known, enabled: true, current: true };

@@ -3,25 +3,29 @@ import {
   catchError,
   finalize,
   from,
+  groupBy,
   map,
   merge,
   mergeMap,
   type Observable,
   of,
+  pairwise,
   scan,
   startWith,
   switchMap,
   withLatestFrom,
 } from 'rxjs';
 import type { AlertRecord } from '../../core/alerts';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import type { AppAction } from '../../core/app/appSlice';
 import { reportFailure } from '../../core/app/reportFailure';
 import { getAlerts, type RootState } from '../../core/app/rootState';
 import { untilSignedOut } from '../../core/app/untilSignedOut';
 import { whenAll } from '../../core/app/whenAll';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
+import { failWith } from './failWith';
 import { hydrateAlerts, withHydration } from './hydrateAlerts';
+import { trackSwitchOutcomes } from './switchOutcomes';
 
 export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
   action$.pipe(
@@ -61,26 +65,35 @@ export const getAlertUserEpic = (
     ),
   );
 
+/** For `catchError`: puts a switch back to where it stands on the service, then reports why. */
+const switchBack =
+  (outcome: Promise<boolean>, toFailure: (kept: boolean) => AlertsAction) => (error: unknown) =>
+    from(outcome).pipe(mergeMap(kept => failWith(toFailure(kept))(error)));
+
 export const toggleAlertUserEpic = (
   action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AppAction> =>
-  action$.pipe(
+  state$: StateObservable<RootState>,
+): Observable<AlertsAction | AppAction> => {
+  const getOutcome = trackSwitchOutcomes();
+  return action$.pipe(
     ofType(AlertsActionType.TOGGLE_ALERT_USER_REQUEST),
-    switchMap(({ payload: current }) =>
-      from(AlertsService.updateMe({ enabled: !current })).pipe(
-        map(() => alertsActionCreators.toggleAlertUserSuccess(!current)),
-        catchError(reportFailure),
+    // The payload does not tell the former flag: without a device the switch shows off all the same.
+    withLatestFrom(state$.pipe(pairwise())),
+    switchMap(([{ payload: current }, [formerState]]) => {
+      const after = !current;
+      const call = AlertsService.updateMe({ enabled: after });
+      const outcome = getOutcome('user', { before: getAlerts(formerState).enabled, after, call });
+      return from(call).pipe(
+        map(() => alertsActionCreators.toggleAlertUserSuccess(after)),
+        catchError(switchBack(outcome, alertsActionCreators.toggleAlertUserFailure)),
         untilSignedOut(action$),
-      ),
-    ),
+      );
+    }),
   );
+};
 
 const thenHydrate = (success: AlertsAction) =>
   of(success, alertsActionCreators.hydrateAlertsRequest());
-
-/** For `catchError`: ends the loading that an alert's request began, then reports why. */
-const failWith = (failure: AlertsAction) => (error: unknown) =>
-  of(failure, appActionCreators.catchApiSecureError(error));
 
 /** The ids of the alerts that the user changes from now on. */
 const changedIds = (action$: Observable<AlertsAction>) =>
@@ -156,20 +169,32 @@ export const createAlertEpic = (
     ),
   );
 
+/** A press replaces only an earlier one on the same alert: the failure of another must be told. */
 export const toggleAlertEpic = (
   action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AppAction> =>
-  action$.pipe(
+): Observable<AlertsAction | AppAction> => {
+  const getOutcome = trackSwitchOutcomes();
+  const send = (alert: AlertRecord) => {
+    const after = !alert.enabled;
+    const call = AlertsService.updateAlert(alert.id, { enabled: after });
+    const outcome = getOutcome(alert.id, { before: alert.enabled, after, call });
+    return from(call).pipe(
+      map(() => alertsActionCreators.toggleAlertSuccess({ ...alert, enabled: after })),
+      catchError(
+        switchBack(outcome, enabled =>
+          alertsActionCreators.toggleAlertFailure({ ...alert, enabled }),
+        ),
+      ),
+      untilSignedOut(action$),
+    );
+  };
+  return action$.pipe(
     ofType(AlertsActionType.TOGGLE_ALERT_REQUEST),
-    switchMap(({ payload: alert }) => {
-      const enabled = !alert.enabled;
-      return from(AlertsService.updateAlert(alert.id, { enabled })).pipe(
-        map(() => alertsActionCreators.toggleAlertSuccess({ ...alert, enabled })),
-        catchError(failWith(alertsActionCreators.toggleAlertFailure(alert))),
-        untilSignedOut(action$),
-      );
-    }),
+    map(({ payload }) => payload),
+    groupBy(({ id }) => id),
+    mergeMap(presses$ => presses$.pipe(switchMap(send))),
   );
+};
 
 export const updateAlertEpic = (
   action$: Observable<AlertsAction>,

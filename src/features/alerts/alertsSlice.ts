@@ -43,6 +43,7 @@ export const AlertsActionType = {
   GET_ALERT_USER_SUCCESS: 'GET_ALERT_USER_SUCCESS',
   TOGGLE_ALERT_USER_REQUEST: 'TOGGLE_ALERT_USER_REQUEST',
   TOGGLE_ALERT_USER_SUCCESS: 'TOGGLE_ALERT_USER_SUCCESS',
+  TOGGLE_ALERT_USER_FAILURE: 'TOGGLE_ALERT_USER_FAILURE',
   GET_DEVICES_REQUEST: 'GET_DEVICES_REQUEST',
   GET_DEVICES_REFRESH_REQUEST: 'GET_DEVICES_REFRESH_REQUEST',
   GET_DEVICES_SUCCESS: 'GET_DEVICES_SUCCESS',
@@ -50,6 +51,7 @@ export const AlertsActionType = {
   REGISTER_CURRENT_DEVICE_SUCCESS: 'REGISTER_CURRENT_DEVICE_SUCCESS',
   TOGGLE_DEVICE_REQUEST: 'TOGGLE_DEVICE_REQUEST',
   TOGGLE_DEVICE_SUCCESS: 'TOGGLE_DEVICE_SUCCESS',
+  TOGGLE_DEVICE_FAILURE: 'TOGGLE_DEVICE_FAILURE',
   CREATE_DEVICE_REQUEST: 'CREATE_DEVICE_REQUEST',
   CREATE_DEVICE_SUCCESS: 'CREATE_DEVICE_SUCCESS',
   CREATE_DEVICE_FAILURE: 'CREATE_DEVICE_FAILURE',
@@ -100,6 +102,9 @@ export const alertsActionCreators = {
     createAction(AlertsActionType.TOGGLE_ALERT_USER_REQUEST, current),
   toggleAlertUserSuccess: (newValue: boolean) =>
     createAction(AlertsActionType.TOGGLE_ALERT_USER_SUCCESS, newValue),
+  /** Takes the value that the service still has. */
+  toggleAlertUserFailure: (kept: boolean) =>
+    createAction(AlertsActionType.TOGGLE_ALERT_USER_FAILURE, kept),
   getDevicesRequest: () => createAction(AlertsActionType.GET_DEVICES_REQUEST),
   getDevicesRefreshRequest: () => createAction(AlertsActionType.GET_DEVICES_REFRESH_REQUEST),
   getDevicesSuccess: (devices: AlertDevice[]) =>
@@ -112,6 +117,9 @@ export const alertsActionCreators = {
     createAction(AlertsActionType.TOGGLE_DEVICE_REQUEST, device),
   toggleDeviceSuccess: (device: AlertDevice) =>
     createAction(AlertsActionType.TOGGLE_DEVICE_SUCCESS, device),
+  /** Takes the device as it was before the press. */
+  toggleDeviceFailure: (device: AlertDevice) =>
+    createAction(AlertsActionType.TOGGLE_DEVICE_FAILURE, device),
   createDeviceRequest: (device: NewDevice) =>
     createAction(AlertsActionType.CREATE_DEVICE_REQUEST, device),
   createDeviceSuccess: (device: AlertDevice) =>
@@ -144,7 +152,7 @@ export const alertsActionCreators = {
     createAction(AlertsActionType.TOGGLE_ALERT_REQUEST, alert),
   toggleAlertSuccess: (alert: AlertRecord) =>
     createAction(AlertsActionType.TOGGLE_ALERT_SUCCESS, alert),
-  /** Takes the alert as it was before the press. */
+  /** Takes the alert as the service still has it. */
   toggleAlertFailure: (alert: AlertRecord) =>
     createAction(AlertsActionType.TOGGLE_ALERT_FAILURE, alert),
   updateAlertRequest: (update: AlertUpdate) =>
@@ -217,6 +225,9 @@ const switched = <T extends { enabled: boolean }>(record: T): T => ({
   enabled: !record.enabled,
 });
 
+const withSwitchOf = <T extends WithId & { enabled: boolean }>(records: T[], source: T) =>
+  withChanged(records, source, record => ({ ...record, enabled: source.enabled }));
+
 export const alertsReducer = (state = initialState, action: AlertsAction): AlertsState => {
   switch (action.type) {
     case AlertsActionType.LOAD_CURRENT_DEVICE_REQUEST:
@@ -242,6 +253,8 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
       };
     case AlertsActionType.TOGGLE_ALERT_USER_REQUEST:
       return { ...state, enabled: !action.payload };
+    case AlertsActionType.TOGGLE_ALERT_USER_FAILURE:
+      return { ...state, enabled: action.payload };
     case AlertsActionType.GET_DEVICES_REQUEST:
       return { ...state, loadingDevices: true };
     case AlertsActionType.GET_DEVICES_REFRESH_REQUEST:
@@ -267,6 +280,8 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         devices: withChanged(state.devices, action.payload, switched),
         loading: true,
       };
+    case AlertsActionType.TOGGLE_DEVICE_FAILURE:
+      return { ...state, devices: withSwitchOf(state.devices, action.payload), loading: false };
     case AlertsActionType.TOGGLE_DEVICE_SUCCESS:
     case AlertsActionType.CREATE_DEVICE_FAILURE:
     case AlertsActionType.UPDATE_ALERT_FAILURE:
@@ -308,14 +323,8 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
       };
     // After a success too: a load may have brought the former state back meanwhile.
     case AlertsActionType.TOGGLE_ALERT_SUCCESS:
-    case AlertsActionType.TOGGLE_ALERT_FAILURE: {
-      const { enabled } = action.payload;
-      return {
-        ...state,
-        alerts: withChanged(state.alerts, action.payload, alert => ({ ...alert, enabled })),
-        loading: false,
-      };
-    }
+    case AlertsActionType.TOGGLE_ALERT_FAILURE:
+      return { ...state, alerts: withSwitchOf(state.alerts, action.payload), loading: false };
     case AlertsActionType.UPDATE_ALERT_SUCCESS:
       return {
         ...state,

@@ -14,6 +14,7 @@ import {
   PushNotificationService,
 } from '../../services/PushNotificationService';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
+import { failWith } from './failWith';
 
 export const getDevicesEpic = (
   action$: Observable<AlertsAction>,
@@ -29,9 +30,7 @@ export const getDevicesEpic = (
     ),
   );
 
-/** Ends the loading that a device's request began, then reports why. */
-const deviceFailed = (error: unknown) =>
-  of(alertsActionCreators.createDeviceFailure(), appActionCreators.catchApiSecureError(error));
+const creationFailed = failWith(alertsActionCreators.createDeviceFailure());
 
 export const toggleDeviceEpic = (
   action$: Observable<AlertsAction>,
@@ -42,7 +41,7 @@ export const toggleDeviceEpic = (
       const enabled = !device.enabled;
       return from(AlertsService.updateDevice(device.id, { enabled })).pipe(
         map(() => alertsActionCreators.toggleDeviceSuccess({ ...device, enabled })),
-        catchError(deviceFailed),
+        catchError(failWith(alertsActionCreators.toggleDeviceFailure(device))),
         untilSignedOut(action$),
       );
     }),
@@ -56,7 +55,7 @@ export const createDeviceEpic = (
     switchMap(({ payload: { name, token, platform } }) =>
       from(AlertsService.createDevice(name, token, platform)).pipe(
         map(({ data }) => alertsActionCreators.createDeviceSuccess(data)),
-        catchError(deviceFailed),
+        catchError(creationFailed),
         untilSignedOut(action$),
       ),
     ),
@@ -68,7 +67,7 @@ const createCurrentDevice = (name: string, token: string) =>
       void AsyncStorageAPI.setCurrentDeviceId(data.id).catch(() => undefined);
       return alertsActionCreators.registerCurrentDeviceSuccess({ ...data, current: true });
     }),
-    catchError(deviceFailed),
+    catchError(creationFailed),
   );
 
 /** A user who allows no notifications gets no message, unless only the system's settings help. */

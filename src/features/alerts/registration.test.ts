@@ -66,7 +66,8 @@ it.each([
   Object.assign(mockPermission, { granted });
   const { state, types } = await run(request, { status: 500 });
   expect(state.loading).toBe(false);
-  expect(types).toEqual(['CREATE_DEVICE_FAILURE', answer]);
+  const isSwitch = request.type === 'TOGGLE_DEVICE_REQUEST';
+  expect(types).toEqual([isSwitch ? 'TOGGLE_DEVICE_FAILURE' : 'CREATE_DEVICE_FAILURE', answer]);
 });
 
 it("leads to the system's settings when notifications are blocked there", async () => {
