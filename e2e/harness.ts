@@ -90,6 +90,8 @@ export const prepareApp = () => {
       const storageState = { cookies: [], origins: [{ origin: address, localStorage }] };
       const context = await browser.newContext({ viewport: phone, storageState, ...options });
       context.setDefaultTimeout(15_000);
+      // A first load waits for a new browser process and the whole bundle: slow on a busy machine.
+      context.setDefaultNavigationTimeout(60_000);
       context.on('weberror', error => thrown.push(error.error()));
       const page = await context.newPage();
       await page.goto(address + path);

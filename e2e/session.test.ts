@@ -56,11 +56,13 @@ it('an expired token is refreshed by one call, which all others wait for', async
   const [used] = (await app.requests(PROFILE)).slice(-1);
   const refreshes = async () => (await app.requests('/authentication/v2/token/refresh')).length;
   const before = await refreshes();
+  const paths = [PROFILE, '/api/v3/users/watchlists/structure', '/api/v3/alerts-service/me/alerts'];
+  const countCalls = () => Promise.all(paths.map(async path => (await app.requests(path)).length));
+  const earlier = await countCalls();
 
   await page.goto(app.addressOf('/'));
   await tabs(page).first().waitFor();
-  const paths = [PROFILE, '/api/v3/users/watchlists/structure', '/api/v3/alerts-service/me/alerts'];
-  await page.waitForTimeout(5000);
+  await until(async () => (await countCalls()).every((count, index) => count > earlier[index]));
   const lasts = await Promise.all(paths.map(async path => (await app.requests(path)).pop()));
   const tokens = new Set(lasts.map(request => request?.headers.authorization));
   expect(tokens.size).toBe(1);
