@@ -1,3 +1,5 @@
+/** @jest-environment ./src/data/engine/testing/timeZoneEnvironment.ts */
+import { describeInTimeZones } from '../../../data/engine/testing/timeZones';
 import type { EstimateDataResponse } from '../../../services/TickerService';
 import { buildEstimatesTable } from './buildEstimatesTable';
 import { CiqFinacialAnalysisTypeId, getPeriodLabel } from './periods';
@@ -20,16 +22,20 @@ const dates = toDates('2025A', '2026E', '2027E', '2028E');
 const getGroup = (key: string, data?: EstimateDataResponse['data']) =>
   buildEstimatesTable({ dates, data })?.find(group => group.key === key);
 
-it.each([
-  [['2028E', '2024A', '2026E', '2025A', '2027E'], '2025A 2026E 2027E'],
-  [['2025E', '2026E', '2027E', '2028E'], '2025E 2026E 2027E'],
-  [['2025A', '2026A', '2027E', '2028E', '2029E'], '2026A 2027E 2028E'],
-  [['2022A', '2023A', '2024A', '2028E'], '2022A 2023A 2024A 2028E'],
-  [['2024A', '2025A 2026-01-01', '2026E', '2027E', '2028E'], '2025A 2026E 2027E'],
-  [['2025A 2025-01-01', '2026A 2026-01-01', '2027E 2027-01-01'], '2026A 2027E'],
-])('of the periods %j shows %s', (periods, expected) => {
-  const labels = buildEstimatesTable({ dates: toDates(...periods) })?.[0].columns;
-  expect(labels?.map(({ label }) => label)).toEqual(expected.split(' ').map(year => `FY ${year}`));
+describeInTimeZones('the columns', () => {
+  it.each([
+    [['2028E', '2024A', '2026E', '2025A', '2027E'], '2025A 2026E 2027E'],
+    [['2025E', '2026E', '2027E', '2028E'], '2025E 2026E 2027E'],
+    [['2025A', '2026A', '2027E', '2028E', '2029E'], '2026A 2027E 2028E'],
+    [['2022A', '2023A', '2024A', '2028E'], '2022A 2023A 2024A 2028E'],
+    [['2024A', '2025A 2026-01-01', '2026E', '2027E', '2028E'], '2025A 2026E 2027E'],
+    [['2025A 2025-01-01', '2026E 2026-01-01', '2027E 2027-01-01'], '2025A 2026E 2027E'],
+  ])('of the periods %j shows %s', (periods, expected) => {
+    const labels = buildEstimatesTable({ dates: toDates(...periods) })?.[0].columns;
+    expect(labels?.map(({ label }) => label)).toEqual(
+      expected.split(' ').map(year => `FY ${year}`),
+    );
+  });
 });
 
 it('names a quarter of the calendar', () => {
