@@ -13,8 +13,8 @@ const openEstimates = async (ULX: string) => {
   const page = await app.open({
     path: `/?link=ulmara://security/${ULX}/estimates`,
     timezoneId: 'America/New_York',
+    now: EVENING,
   });
-  await page.clock.setSystemTime(EVENING);
   await signIn(page);
   return page;
 };

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { prepareApp, signIn, until } from './harness';
+import { prepareApp, signIn, until, untilSheetRests } from './harness';
 import { button } from './locators';
 import { getMouse } from './pointers';
 
@@ -28,7 +28,7 @@ const openGraphs = async (ULX: string, viewport?: { width: number; height: numbe
 
 const openPicker = async (page: Page, title: string) => {
   await button(page, title).click();
-  await button(page, 'Close').click({ trial: true });
+  await untilSheetRests(page);
 };
 
 const choose = async (page: Page, title: string, row: string | RegExp, group?: string) => {

@@ -17,7 +17,22 @@ interface OpenOptions extends BrowserContextOptions {
   path?: string;
   /** What the device remembers from earlier: items of the local storage. */
   stored?: Record<string, string>;
+  /** The device's time, which runs on from there. */
+  now?: number;
 }
+
+/**
+ * Playwright's own clock would take over the frames too. Then an animation stands still on its way,
+ * passes for finished, and moves on between the press and the release of a click.
+ */
+const shiftDate = (offset: number) => `{
+  const { now: realNow } = Date;
+  Date.now = () => realNow() + ${offset};
+  Date = new Proxy(Date, {
+    construct: (real, values, made) =>
+      Reflect.construct(real, values.length > 0 ? values : [real.now()], made),
+  });
+}`;
 
 export const startService = () =>
   new Promise<{ service: ChildProcess; address: string }>((resolve, reject) => {
@@ -85,7 +100,7 @@ export const prepareApp = () => {
     addressOf: (path: string) => address + path,
 
     /** Opens the app in a browser that knows nothing but what `stored` gives. */
-    open: async ({ path = '/', stored = {}, ...options }: OpenOptions = {}) => {
+    open: async ({ path = '/', stored = {}, now, ...options }: OpenOptions = {}) => {
       const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
       const storageState = { cookies: [], origins: [{ origin: address, localStorage }] };
       const context = await browser.newContext({ viewport: phone, storageState, ...options });
@@ -93,6 +108,7 @@ export const prepareApp = () => {
       // A first load waits for a new browser process and the whole bundle: slow on a busy machine.
       context.setDefaultNavigationTimeout(60_000);
       context.on('weberror', error => thrown.push(error.error()));
+      if (now !== undefined) await context.addInitScript(shiftDate(now - Date.now()));
       const page = await context.newPage();
       await page.goto(address + path);
       return page;
@@ -114,6 +130,13 @@ export type App = ReturnType<typeof prepareApp>;
 /** A new screen takes no press at first. Locators wait for that; the bare mouse or finger does not. */
 export const untilPressable = (page: Page) =>
   page.waitForFunction(() => !document.querySelector('[data-testid="press-cover"]'));
+
+/** On a busy machine a sheet halts while it slides in, and a click at that moment is lost. */
+export const untilSheetRests = (page: Page) =>
+  page.waitForFunction(() => {
+    const frame = document.querySelector('[role="dialog"] [style*="translateY"]');
+    return frame && new DOMMatrix(getComputedStyle(frame).transform).isIdentity;
+  });
 
 /** From the signed-out start into the app, to the tabs or where a deep link leads. */
 export const signIn = async (page: Page, { email, password } = demo) => {

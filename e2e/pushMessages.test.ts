@@ -33,13 +33,12 @@ const untilConnected = (count = 1) => until(async () => (await getSockets()).len
 /** The demo account on an evening without trades, and the messages that reach its browser. */
 const turnOn = async () => {
   await app.call('POST', '/test/reset', { now: EVENING });
-  const page = await app.open();
+  const page = await app.open({ now: EVENING });
   const messages: { messageId: string; data: { notificationId: string } }[] = [];
   page.on('websocket', socket => {
     if (!socket.url().includes('/push')) return;
     socket.on('framereceived', ({ payload }) => messages.push(JSON.parse(String(payload))));
   });
-  await page.clock.setSystemTime(EVENING);
   await signIn(page);
   await button(page, 'Turn on').waitFor();
   expect(await getSockets()).toEqual([]);

@@ -1,5 +1,5 @@
 import type { Page, Response } from 'playwright-core';
-import { prepareApp, signIn, until } from './harness';
+import { prepareApp, signIn, untilSheetRests } from './harness';
 import { button } from './locators';
 import { readTable, table } from './overviewTables';
 
@@ -12,21 +12,20 @@ const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exac
 
 /** The last value of each series in the chart with this command, which `act` loads. */
 const getChartEnds = async (page: Page, command: string, act: () => Promise<void>) => {
-  let answer: Response | undefined;
-  page.on('response', response => {
+  const isChart = (response: Response) => {
     const { pathname, searchParams } = new URL(response.url());
     const hasCommand = searchParams.getAll('i').some(item => item.startsWith(`${command};`));
-    if (pathname === '/embedded-chart/data' && hasCommand) answer = response;
-  });
-  await act();
-  await until(() => !!answer);
-  const { series }: { series: { points: [number, number][] }[] } = await answer!.json();
+    return pathname === '/embedded-chart/data' && hasCommand;
+  };
+  const [answer] = await Promise.all([page.waitForResponse(isChart, { timeout: 90_000 }), act()]);
+  const { series }: { series: { points: [number, number][] }[] } = await answer.json();
   return series.map(({ points }) => points.at(-1)![1]);
 };
 
 const chooseGraph = async (page: Page, shown: string, group: string, name: string) => {
   const sheet = page.getByRole('dialog');
   await button(page, shown).click();
+  await untilSheetRests(page);
   await sheet.getByRole('tab', { name: group }).click();
   await sheet.getByRole('radio', { name }).click();
   await sheet.waitFor({ state: 'detached' });
@@ -37,8 +36,8 @@ it("a share's tabs tell the same sales, multiple and price targets", async () =>
   const page = await app.open({
     path: '/?link=ulmara://security/eq-usfull',
     timezoneId: 'America/New_York',
+    now: EVENING,
   });
-  await page.clock.setSystemTime(EVENING);
   await signIn(page);
   await page.getByText('show more').waitFor();
   const readRow = async (title: string, label: string) => {
