@@ -21,7 +21,7 @@ const OverviewRowContext = createContext<OverviewRowSelector>(() => undefined);
 
 /**
  * Keeps a page's latest overview row while the slice is empty or serves another page, also for the
- * tabs that are hidden or not built yet.
+ * tabs that are hidden or are opened later.
  */
 export const OverviewRowProvider = ({ ULX, children }: { ULX: ULX; children: ReactNode }) => {
   const store = useStore<RootState>();
