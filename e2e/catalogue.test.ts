@@ -82,7 +82,9 @@ it('the controls have their colours in both themes', async () => {
   const background = 'background-color';
   const frame = 'border-color';
   const label = (index: number) => (page: Page) => button(index)(page).getByText('Lorem ipsum');
-  const track = (page: Page) => page.getByRole('switch').locator('div').first();
+  // The pressable row is a switch too, around the drawn one.
+  const track = (page: Page) =>
+    page.getByRole('switch', { includeHidden: true }).last().locator('div').first();
   const toast = (index: number) => (page: Page) =>
     page.getByRole('alert').nth(index).locator('div').first();
   const tab = (name: string) => (page: Page) => page.getByText(name);
