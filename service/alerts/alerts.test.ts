@@ -49,17 +49,19 @@ const addDevice = async (pushToken: string): Promise<string> =>
   (await post(`${ME}/devices`, { name: 'Phone', token: pushToken, platform: 'android' })).data.id;
 
 const listen = async (pushToken: string, prefix = '') => {
-  const socket = new WebSocket(`${address.replace('http', 'ws')}${prefix}/push?token=${pushToken}`);
+  const socket = new WebSocket(`${address.replace('http', 'ws')}${prefix}/push`);
   sockets.push(socket);
   const messages: { notification?: { body: string } }[] = [];
   socket.on('message', frame => messages.push(JSON.parse(String(frame))));
   await once(socket, 'open');
+  socket.send(pushToken);
   /** All messages that the service has sent so far: they arrive before its answer to a ping. */
   const received = async () => {
     socket.ping();
     await once(socket, 'pong');
     return messages;
   };
+  await received();
   return { socket, received };
 };
 
@@ -218,13 +220,12 @@ it('keeps the newest 200 notifications', async () => {
   expect([notifications.length, notifications[199].id]).toEqual([200, 'notification-2']);
 });
 
-it('lists a push socket with its end, and takes none without a token', async () => {
+it('lists a push socket with its end', async () => {
   const { socket } = await listen('phone');
   const closedAt = async () => (await get('/test/requests?path=/push'))[0].closedAt;
   expect(await closedAt()).toBeNull();
   socket.close();
   while ((await closedAt()) === null);
-  await expect(listen('')).rejects.toThrow('400');
 });
 
 it('sends e-mails to the new address after a change', async () => {

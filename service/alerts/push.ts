@@ -10,22 +10,20 @@ export const registerPush = (app: FastifyInstance, context: ServiceContext) => {
   const server = new WebSocketServer({ noServer: true });
   const tokens = new Map<WebSocket, string>();
 
-  context.onUpgrade(PATH, (request, socket, head) => {
-    const token = new URL(request.url ?? '', 'http://localhost').searchParams.get('token');
-    if (!token) {
-      socket.on('error', () => socket.destroy()).end('HTTP/1.1 400 Bad Request\r\n\r\n');
-      return;
-    }
+  context.onUpgrade(PATH, (request, socket, head) =>
     server.handleUpgrade(request, socket, head, client => {
-      recordSocket(context, client, { path: PATH, query: { token }, headers: request.headers });
-      tokens.set(client, token);
       client.on('error', () => client.terminate());
       client.on('close', () => tokens.delete(client));
-    });
-  });
+      // The token comes as the first message: browsers log the addresses that they cannot reach.
+      client.once('message', frame => {
+        recordSocket(context, client, { path: PATH, query: {}, headers: request.headers });
+        tokens.set(client, String(frame));
+      });
+    }),
+  );
 
   // An open socket would keep the service from ending.
-  app.addHook('preClose', async () => tokens.forEach((_, socket) => socket.terminate()));
+  app.addHook('preClose', async () => server.clients.forEach(client => client.terminate()));
 
   /** Sends a message to the devices with these tokens; without any list, to all. */
   return (message: object, to?: readonly string[]) => {

@@ -12,7 +12,7 @@ const RECONNECT_DELAY = 1000;
 
 let connection: { token: string; socket: WebSocket } | undefined;
 
-/** Holds one socket for the stored token, and none without. Its address is never to be logged. */
+/** Holds one socket for the stored token, and none without. */
 const followStoredToken = () => {
   const token = localStorage.getItem(TOKEN_KEY);
   if (connection?.token === token) return;
@@ -20,8 +20,9 @@ const followStoredToken = () => {
   connection = undefined;
   if (!token) return;
 
-  const address = `${getServiceUrl(Service.WS)}/push?token=${encodeURIComponent(token)}`;
-  const socket = new WebSocket(address);
+  const socket = new WebSocket(`${getServiceUrl(Service.WS)}/push`);
+  // Not in the address, which the browser logs when it cannot connect.
+  socket.onopen = () => socket.send(token);
   socket.onmessage = ({ data }) => onMessageReceived(data);
   socket.onclose = () => {
     if (connection?.socket !== socket) return;
