@@ -11,6 +11,7 @@ const layers = [
   folder('core'),
   folder('data/(?!keys/|quant/)[^/]+'),
   folder('services'),
+  folder('fetching'),
   folder('design'),
   folder('auth'),
   folder('features'),
@@ -42,7 +43,7 @@ module.exports = {
       .map((path, index) =>
         forbid(
           `layers-${index + 1}`,
-          'Under src a folder imports only itself and those before it: data/keys and data/quant, core, data, services, design, auth, features, catalogue, app. Move the shared part down, or have it handed in at start.',
+          'Under src a folder imports only itself and those before it: data/keys and data/quant, core, data, services, fetching, design, auth, features, catalogue, app. Move the shared part down, or have it handed in at start.',
           { path },
           { path: layers.slice(index + 1) },
         ),
@@ -63,18 +64,18 @@ module.exports = {
       'app-stands-alone',
       'The app reaches the service over the network only, and knows nothing of its browser tests.',
       { path: '^src/' },
-      { path: '^(service|e2e)/' },
+      { path: '^(local-service|e2e)/' },
     ),
     forbid(
       'service-uses-plain-files',
       'Of the app, the service uses only src/core and src/data.',
-      { path: '^service/' },
+      { path: '^local-service/' },
       { path: '^(e2e/|src/(?!core/|data/))' },
     ),
     forbid(
       'service-needs-no-phone',
       'The service runs on Node.js: it cannot use files that need React Native or Expo.',
-      { path: '^service/' },
+      { path: '^local-service/' },
       { path: '^node_modules/(react-native|expo)', reachable: true },
     ),
     forbid(

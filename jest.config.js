@@ -6,7 +6,7 @@ const data = {
   testEnvironment: 'node',
   // Leaves today's syntax as it is: written out for phones, these tests take half as long again.
   transform: { '\\.[jt]sx?$': ['babel-jest', { caller: { isServer: true } }] },
-  testMatch: ['<rootDir>/src/data/**/*.test.ts', '<rootDir>/service/**/*.test.ts'],
+  testMatch: ['<rootDir>/src/data/**/*.test.ts', '<rootDir>/local-service/**/*.test.ts'],
   testPathIgnorePatterns: ignored,
 };
 
@@ -22,7 +22,7 @@ const app = {
   modulePaths: ['<rootDir>/node_modules/expo/node_modules'],
   // Tests have no phone that could tell of its network or keep anything.
   moduleNameMapper: {
-    '^expo-secure-store$': '<rootDir>/src/services/testSecureStore.ts',
+    '^expo-secure-store$': '<rootDir>/src/services/testing/testSecureStore.ts',
     '^@react-native-async-storage/async-storage$':
       '@react-native-async-storage/async-storage/jest/async-storage-mock',
     '^@react-native-community/netinfo$': '@react-native-community/netinfo/jest/netinfo-mock',

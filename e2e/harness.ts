@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import type { PlannedAnswer } from '../service/testControls';
+import type { PlannedAnswer } from '../local-service/testControls';
 import { findChromium } from './globalSetup';
 
 export const demo = { email: 'demo@ulmara.example', password: 'demo1234' };
@@ -36,7 +36,7 @@ const shiftDate = (offset: number) => `{
 
 export const startService = () =>
   new Promise<{ service: ChildProcess; address: string }>((resolve, reject) => {
-    const service = spawn(process.execPath, ['--import', 'tsx', 'service/index.ts'], {
+    const service = spawn(process.execPath, ['--import', 'tsx', 'local-service/index.ts'], {
       env: { ...process.env, PORT: '0', TEST_CONTROLS: '1', APP_VERSION: '1.0.0' },
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
     });

@@ -55,7 +55,7 @@ const exportApp = (platforms, folder, settings) =>
 /** Bundles what draws the service's chart page. That takes less time than to find out whether. */
 export const buildChartPage = () =>
   run('esbuild', [
-    'service/chart/page/main.ts',
+    'local-service/chart/page/main.ts',
     '--bundle',
     '--minify',
     '--target=es2020',

@@ -3,7 +3,7 @@
 import { join } from 'node:path';
 import { expo } from '../app.json';
 import { launchBrowser } from '../e2e/harness';
-import { SPLASH_SHAPE } from '../src/auth/splashShape';
+import { SPLASH_SHAPE } from '../src/auth/start/splashShape';
 
 interface Picture {
   pixels: number;

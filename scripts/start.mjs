@@ -18,7 +18,7 @@ const openBrowser = address => {
 
 /** Starts the service and ends with it. It tells its address as soon as it answers. */
 const serve = async (env = {}) => {
-  const child = launch(process.execPath, ['--import', 'tsx', 'service/index.ts'], {
+  const child = launch(process.execPath, ['--import', 'tsx', 'local-service/index.ts'], {
     stdio: ['inherit', 'inherit', 'inherit', 'ipc'],
     env: { APP_VERSION: readSettings().APP_VERSION, ...env },
   });

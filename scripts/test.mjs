@@ -47,7 +47,7 @@ const stages = [
         'err-long',
         'index.ts',
         'src',
-        'service',
+        'local-service',
         'e2e',
         'scripts',
       ]),

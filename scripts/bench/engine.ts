@@ -1,6 +1,6 @@
-import { createClock } from '../../service/clock';
-import { createMarket, equities } from '../../service/market';
-import { KeyAnswers } from '../../service/market/keys';
+import { createClock } from '../../local-service/clock';
+import { createMarket, equities } from '../../local-service/market';
+import { KeyAnswers } from '../../local-service/market/keys';
 import { KeysApi, type RestClient } from '../../src/data/engine/keysApi';
 import { LiveULXDataService } from '../../src/data/engine/LiveULXDataService';
 import type { Socket } from '../../src/data/engine/sockets';

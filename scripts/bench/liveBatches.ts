@@ -1,4 +1,4 @@
-import { findInstrument } from '../../service/market';
+import { findInstrument } from '../../local-service/market';
 import { sleep } from '../../src/core/sleep';
 import type { UlmDataRow } from '../../src/data/engine/dataItems';
 import { answer, createProvider, getIds, market, OPEN_MARKET, resources, sockets } from './engine';

@@ -1,7 +1,7 @@
 // Run in a process of its own, with --expose-gc. The records are required, not imported: loading
 // them is what costs.
 import { apiKeyResourcesMap } from '../../src/data/registry/apiKeyResources';
-import { MARKET_DATA_KEYS } from '../../src/features/markets/marketDataKeys';
+import { MARKET_DATA_KEYS } from '../../src/features/quotes/marketDataKeys';
 import { COLUMNS } from './columns';
 import { printFirstUse } from './firstUse';
 

@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useMemo, useState } from 'react';
 import { Provider } from 'react-redux';
-import { SplashGround } from '../auth/Splash';
+import { SplashGround } from '../auth/start/Splash';
 import { readCatalogueAddress } from '../catalogue/catalogueAddress';
 import { ThemeContext } from '../design/theme/ThemeContext';
 import { DEFAULT_THEME } from '../design/theme/themes';

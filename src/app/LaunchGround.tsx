@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
-import { SplashGround } from '../auth/Splash';
-import { getApp, type RootState } from '../core/app/rootState';
+import { SplashGround } from '../auth/start/Splash';
+import { getApp, type RootState } from '../core/store/rootState';
 
 /**
  * Lies under the app while it starts. The stored state, the insets and the navigator each take a

@@ -5,14 +5,14 @@ import {
   AlertType,
   type NotificationRecord,
   Platform,
-} from '../core/alerts';
-import { rootActionCreators } from '../core/app/rootState';
+} from '../core/model/alerts';
+import { rootActionCreators } from '../core/store/rootState';
 import { alertsActionCreators as actions, type AlertsState } from '../features/alerts/alertsSlice';
 import { getAreSwitchesBusy } from '../features/alerts/getAreSwitchesBusy';
 import { initServices } from '../services';
-import { type Answer, replaceNetwork, type SentRequest } from '../services/testNetwork';
+import { type Answer, replaceNetwork, type SentRequest } from '../services/testing/testNetwork';
 import { initialRootState } from './rootReducer';
-import { signedIn, startApp } from './testApp';
+import { signedIn, startApp } from './testing/testApp';
 
 const S1: AlertRecord = {
   id: 'S1',

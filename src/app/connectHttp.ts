@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
 import { authActionCreators } from '../auth/authSlice';
-import { appActionCreators } from '../core/app/appSlice';
+import { appActionCreators } from '../core/store/appSlice';
 import { getFreshToken } from '../services/getFreshToken';
 import { configureHttp } from '../services/http';
 

@@ -1,10 +1,10 @@
-import { rootActionCreators } from '../core/app/rootState';
 import { setRootNavigator } from '../core/navigation/navigator';
 import { sleep } from '../core/sleep';
+import { rootActionCreators } from '../core/store/rootState';
 import { cannyActionCreators } from '../features/account/feedback/cannySlice';
 import { initServices } from '../services';
-import { type Answer, replaceNetwork } from '../services/testNetwork';
-import { signedIn, startApp } from './testApp';
+import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
+import { signedIn, startApp } from './testing/testApp';
 
 const { getBoardsRequest, createFeedbackRequest } = cannyActionCreators;
 const entry = { boardId: 'ideas', title: 'Bonds', description: 'More of them' };

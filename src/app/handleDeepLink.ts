@@ -1,6 +1,6 @@
 import { SECTIONS } from '../auth/deepLinks';
-import { parseDeepLink } from '../core/deepLink';
 import { isULX } from '../core/isULX';
+import { parseDeepLink } from '../core/navigation/deepLink';
 import { navigateToSnapshot } from '../core/navigation/navigator';
 
 /**

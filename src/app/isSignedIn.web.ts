@@ -1,4 +1,4 @@
-import { getAccessToken } from '../services/secureStorage';
+import { getAccessToken } from '../services/storage/secureStorage';
 
 /** The tabs of a browser share the stored state, but each has tokens of its own. */
 export const isSignedIn = async () => Boolean(await getAccessToken());

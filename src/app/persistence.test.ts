@@ -1,7 +1,7 @@
 import { createStore } from 'redux';
 import { authActionCreators } from '../auth/authSlice';
-import { appActionCreators } from '../core/app/appSlice';
-import { rootActionCreators } from '../core/app/rootState';
+import { appActionCreators } from '../core/store/appSlice';
+import { rootActionCreators } from '../core/store/rootState';
 import { PERSIST_KEY, persistStore, RESTORE_TIMEOUT, withPersistence } from './persistence';
 import { initialRootState, rootReducer } from './rootReducer';
 

@@ -1,8 +1,8 @@
 import type { Reducer, Store } from 'redux';
-import type { RootState } from '../core/app/rootState';
-import { createAction, type StoreAction } from '../core/createAction';
 import { isRecord } from '../core/isRecord';
 import { sleep } from '../core/sleep';
+import { createAction, type StoreAction } from '../core/store/createAction';
+import type { RootState } from '../core/store/rootState';
 import { initialRootState } from './rootReducer';
 
 export const PERSIST_KEY = 'persist:root';

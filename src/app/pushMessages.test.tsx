@@ -10,20 +10,24 @@ import * as Notifications from 'expo-notifications';
 import { AppState, Platform } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { authActionCreators } from '../auth/authSlice';
-import type { AlertDevice, PushMessageData } from '../core/alerts';
-import { appActionCreators } from '../core/app/appSlice';
-import { rootActionCreators } from '../core/app/rootState';
-import type { StoreAction } from '../core/createAction';
+import type { AlertDevice, PushMessageData } from '../core/model/alerts';
+import { appActionCreators } from '../core/store/appSlice';
+import { rootActionCreators } from '../core/store/rootState';
+import type { StoreAction } from '../core/store/createAction';
 import { setRootNavigator } from '../core/navigation/navigator';
-import { createNavigator, createSignedInTree, Nothing } from '../core/navigation/testNavigator';
+import {
+  createNavigator,
+  createSignedInTree,
+  Nothing,
+} from '../core/navigation/testing/testNavigator';
 import { sleep } from '../core/sleep';
 import { alertsActionCreators } from '../features/alerts/alertsSlice';
 import { initServices } from '../services';
-import { PushNotificationService } from '../services/PushNotificationService';
-import { type Answer, replaceNetwork } from '../services/testNetwork';
+import { PushNotificationService } from '../services/push/PushNotificationService';
+import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
 import { usePushMessages } from './hooks/usePushMessages';
 import { getRootRoute } from './navigation/getRootRoute';
-import { signedIn, startApp } from './testApp';
+import { signedIn, startApp } from './testing/testApp';
 
 /** The phone's side. Each listener is that of the app which was started last. */
 const mockPhone = {

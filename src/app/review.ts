@@ -1,8 +1,8 @@
 import * as StoreReview from 'expo-store-review';
-import { openLink } from '../core/openLink';
-import { showAlert } from '../core/showAlert';
+import { openLink } from '../core/platform/openLink';
+import { showAlert } from '../core/platform/showAlert';
+import { URL } from '../core/platform/urls';
 import i18n from '../core/texts';
-import { URL } from '../core/urls';
 import { AnalyticsService } from '../services/trackers/AnalyticsService';
 import { Event, EventAction, EventActionOrigin } from '../services/trackers/events';
 

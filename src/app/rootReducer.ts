@@ -1,8 +1,8 @@
 import { initialState as auth, authReducer } from '../auth/authSlice';
 import { initialState as user, userReducer } from '../auth/userSlice';
-import { initialState as app, appReducer } from '../core/app/appSlice';
-import { RootActionType, type RootState } from '../core/app/rootState';
-import type { StoreAction } from '../core/createAction';
+import { initialState as app, appReducer } from '../core/store/appSlice';
+import { RootActionType, type RootState } from '../core/store/rootState';
+import type { StoreAction } from '../core/store/createAction';
 import { initialState as alerts, alertsReducer } from '../features/alerts/alertsSlice';
 import { initialState as canny, cannyReducer } from '../features/account/feedback/cannySlice';
 import { initialState as market, marketReducer } from '../features/markets/marketSlice';

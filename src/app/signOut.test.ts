@@ -1,14 +1,14 @@
 import '../core/texts';
 import { authActionCreators } from '../auth/authSlice';
-import { Platform } from '../core/alerts';
-import { appActionCreators } from '../core/app/appSlice';
-import type { RootState } from '../core/app/rootState';
-import type { StoreAction } from '../core/createAction';
+import { Platform } from '../core/model/alerts';
+import { appActionCreators } from '../core/store/appSlice';
+import type { RootState } from '../core/store/rootState';
+import type { StoreAction } from '../core/store/createAction';
 import { sleep } from '../core/sleep';
 import { initServices } from '../services';
-import { type Answer, replaceNetwork } from '../services/testNetwork';
+import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
 import { initialRootState } from './rootReducer';
-import { signedIn, startApp } from './testApp';
+import { signedIn, startApp } from './testing/testApp';
 
 const device = {
   id: 'd1',

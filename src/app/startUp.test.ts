@@ -2,12 +2,12 @@ import '../core/texts';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState, type AppStateStatus } from 'react-native';
 import { authActionCreators } from '../auth/authSlice';
-import { appActionCreators } from '../core/app/appSlice';
-import type { RootState } from '../core/app/rootState';
+import { appActionCreators } from '../core/store/appSlice';
+import type { RootState } from '../core/store/rootState';
 import { getFreshToken } from '../services/getFreshToken';
-import { setAccessToken } from '../services/secureStorage';
-import { type Answer, makeToken, replaceNetwork } from '../services/testNetwork';
-import { signedIn, startApp } from './testApp';
+import { setAccessToken } from '../services/storage/secureStorage';
+import { type Answer, makeToken, replaceNetwork } from '../services/testing/testNetwork';
+import { signedIn, startApp } from './testing/testApp';
 
 const exp = Math.floor(Date.now() / 1000) + 3600;
 const pair = {

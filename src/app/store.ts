@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { applyMiddleware, createStore } from 'redux';
 import { createEpicMiddleware } from 'redux-observable';
-import type { RootState } from '../core/app/rootState';
-import type { StoreAction } from '../core/createAction';
+import type { StoreAction } from '../core/store/createAction';
+import type { RootState } from '../core/store/rootState';
 import { rootEpic } from './epics/rootEpic';
 import { isSignedIn } from './isSignedIn';
 import { persistStore, withPersistence } from './persistence';

@@ -6,16 +6,16 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 import { createStringItem, createUlmDataRow } from '../data/engine/dataItems';
 import { moveItem } from '../design/reorder/moveItem';
-import { getWatchlistGroups } from '../features/markets/watchlistSections';
 import { EditWatchlistGroup } from '../features/watchlists/editing/EditWatchlistGroup';
 import { buildMoveData, isTicker } from '../features/watchlists/editing/tickerRows';
 import { useGroupEditing } from '../features/watchlists/editing/useGroupEditing';
 import { useLabelledRows } from '../features/watchlists/editing/useLabelledRows';
 import { useTickerEditing } from '../features/watchlists/editing/useTickerEditing';
+import { getWatchlistGroups } from '../features/watchlists/watchlistSections';
 import { getExpectedWatchlist } from '../features/watchlists/watchlistsSelectors';
 import { watchlistsActionCreators as actions } from '../features/watchlists/watchlistsSlice';
 import type { Watchlist } from '../services/watchlists';
-import { startWatchlistsApp } from './testWatchlists';
+import { startWatchlistsApp } from './testing/testWatchlists';
 
 jest.useFakeTimers();
 

@@ -1,4 +1,4 @@
-import { appActionCreators } from '../core/app/appSlice';
+import { appActionCreators } from '../core/store/appSlice';
 import { moversActionCreators } from '../features/movers/moversSlice';
 import { securityAnalysisActionCreators } from '../features/security/securityAnalysisSlice';
 import { getFavoriteList } from '../features/watchlists/adding/getFavoriteList';
@@ -13,7 +13,7 @@ import {
   getBodyForMYWUpdate,
   type Watchlist,
 } from '../services/watchlists';
-import { startWatchlistsApp } from './testWatchlists';
+import { startWatchlistsApp } from './testing/testWatchlists';
 
 let mockKeys = 0;
 jest.mock('nanoid/non-secure', () => ({ nanoid: () => `new-${++mockKeys}` }));

@@ -18,9 +18,9 @@ import {
   AppActionType,
   SET_TOKEN_FAILURE,
   type setTokenFailure,
-} from '../core/app/appSlice';
-import { getUserProfile, type RootState } from '../core/app/rootState';
-import { untilSignedOut } from '../core/app/untilSignedOut';
+} from '../core/store/appSlice';
+import { getUserProfile, type RootState } from '../core/store/rootState';
+import { untilSignedOut } from '../core/store/untilSignedOut';
 import i18n from '../core/texts';
 import { AuthService } from '../services';
 import type { TokenPair } from '../services/tokens';

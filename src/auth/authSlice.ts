@@ -1,4 +1,4 @@
-import { type ActionOf, createAction } from '../core/createAction';
+import { type ActionOf, createAction } from '../core/store/createAction';
 
 export interface AuthState {
   /** A saved token pair has marked the user as signed in. The only field that survives a restart. */

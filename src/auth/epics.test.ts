@@ -1,12 +1,12 @@
 import { StateObservable } from 'redux-observable';
 import { merge, type Observable, share, Subject } from 'rxjs';
 import type { AnyEpic } from '../app/epics/rootEpic';
-import { appActionCreators, setTokenFailure } from '../core/app/appSlice';
-import { rootActionCreators, type RootState } from '../core/app/rootState';
-import type { StoreAction } from '../core/createAction';
 import { sleep } from '../core/sleep';
+import { appActionCreators, setTokenFailure } from '../core/store/appSlice';
+import type { StoreAction } from '../core/store/createAction';
+import { rootActionCreators, type RootState } from '../core/store/rootState';
 import { initServices } from '../services';
-import { type Answer, replaceNetwork, type SentRequest } from '../services/testNetwork';
+import { type Answer, replaceNetwork, type SentRequest } from '../services/testing/testNetwork';
 import { authEpics } from './authEpics';
 import { authActionCreators } from './authSlice';
 import { userEpics } from './userEpics';

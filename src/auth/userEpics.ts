@@ -12,15 +12,15 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { type AppAction, appActionCreators } from '../core/app/appSlice';
-import { reportFailure } from '../core/app/reportFailure';
+import { type AppAction, appActionCreators } from '../core/store/appSlice';
+import { reportFailure } from '../core/store/reportFailure';
 import {
   getUserProfile,
   type RootAction,
   rootActionCreators,
   type RootState,
-} from '../core/app/rootState';
-import { untilSignedOut } from '../core/app/untilSignedOut';
+} from '../core/store/rootState';
+import { untilSignedOut } from '../core/store/untilSignedOut';
 import i18n from '../core/texts';
 import { AuthService, UDMService } from '../services';
 import { UserIdentityService } from '../services/trackers/UserIdentityService';

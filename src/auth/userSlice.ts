@@ -1,4 +1,4 @@
-import { type ActionOf, createAction } from '../core/createAction';
+import { type ActionOf, createAction } from '../core/store/createAction';
 
 /** The auth service's record, kept whole: it may hold more fields than the app reads. */
 export interface UserProfile {

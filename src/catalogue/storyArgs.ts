@@ -1,4 +1,4 @@
-import { dayjs } from '../core/dates';
+import { dayjs } from '../core/dates/dates';
 import { isRecord } from '../core/isRecord';
 import type { ArgType, SelectArgType, SelectOption, Story } from './stories';
 

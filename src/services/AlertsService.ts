@@ -6,7 +6,7 @@ import type {
   NewAlert,
   NotificationRecord,
   Platform,
-} from '../core/alerts';
+} from '../core/model/alerts';
 import { getServiceUrl, Service } from './environment';
 import { apiRequestSecure } from './http';
 import { withId } from './withId';

@@ -1,5 +1,5 @@
 import type { AxiosInstance } from 'axios';
-import type { ULX } from '../core/types';
+import type { ULX } from '../core/model/types';
 import { getServiceUrl, Service } from './environment';
 import { apiRequest, apiRequestSecure } from './http';
 

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios';
-import { NewsType, type PublicationType } from '../core/appTypes';
-import type { ULX } from '../core/types';
+import { NewsType, type PublicationType } from '../core/model/appTypes';
+import type { ULX } from '../core/model/types';
 import { getServiceUrl, Service } from './environment';
 import { fixNewsLink } from './fixNewsLink';
 import { apiRequestSecure } from './http';

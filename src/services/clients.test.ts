@@ -8,7 +8,7 @@ import {
   TickerService,
   UDMService,
 } from './index';
-import { type Answer, replaceNetwork } from './testNetwork';
+import { type Answer, replaceNetwork } from './testing/testNetwork';
 import type { Watchlist, WatchlistContainerDTO } from './watchlists';
 
 const start = (answer?: Answer) => {

@@ -1,6 +1,6 @@
-import { getApp, type RootState } from '../core/app/rootState';
-import { LOCAL_SERVICE_URL } from '../core/localService';
-import type { ValueOf } from '../core/types';
+import type { ValueOf } from '../core/model/types';
+import { LOCAL_SERVICE_URL } from '../core/platform/localService';
+import { getApp, type RootState } from '../core/store/rootState';
 
 export const APIEnvironment = { QA: 'QA', PROD: 'PROD' } as const;
 export type APIEnvironment = ValueOf<typeof APIEnvironment>;

@@ -1,5 +1,5 @@
 import { isAxiosError } from 'axios';
-import { isAndroid } from '../core/device';
+import { isAndroid } from '../core/platform/device';
 import i18n from '../core/texts';
 
 /** The statuses that the app compares. */

@@ -3,7 +3,7 @@ import { sleep } from '../core/sleep';
 import { parseErrorInfo, parseErrorMessage } from './errors';
 import { getFreshToken } from './getFreshToken';
 import { apiRequest, apiRequestSecure, configureHttp } from './http';
-import { type Answer, makeToken, replaceNetwork } from './testNetwork';
+import { type Answer, makeToken, replaceNetwork } from './testing/testNetwork';
 import { clearToken, loadTokenData, saveToken, tokens } from './tokens';
 
 const now = Math.floor(Date.now() / 1000);

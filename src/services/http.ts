@@ -1,4 +1,5 @@
 import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
+import { isRecord } from '../core/isRecord';
 import {
   getAppVersion,
   getDeviceBrand,
@@ -7,8 +8,7 @@ import {
   getOSVersion,
   isAndroid,
   isIOS,
-} from '../core/device';
-import { isRecord } from '../core/isRecord';
+} from '../core/platform/device';
 import i18n from '../core/texts';
 import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from './errors';
 import { getSessionNumber } from './tokens';

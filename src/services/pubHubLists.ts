@@ -1,4 +1,4 @@
-import type { NewsType, PublicationType } from '../core/appTypes';
+import type { NewsType, PublicationType } from '../core/model/appTypes';
 
 /* The records of the content hub's lists. Their dates are ISO texts or epoch milliseconds. */
 

@@ -1,5 +1,5 @@
 import { decodeBase64, encodeBase64 } from './base64';
-import { makeToken } from './testNetwork';
+import { makeToken } from './testing/testNetwork';
 import { decodeToken, makeExpiredToken } from './tokens';
 
 it('reads both Base64 alphabets and any script', () => {

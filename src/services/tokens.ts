@@ -1,5 +1,10 @@
 import { decodeBase64, encodeBase64 } from './base64';
-import { getAccessToken, getRefreshToken, resetAccessToken, setAccessToken } from './secureStorage';
+import {
+  getAccessToken,
+  getRefreshToken,
+  resetAccessToken,
+  setAccessToken,
+} from './storage/secureStorage';
 
 /** What log-in, registration and refresh answer. */
 export interface TokenPair {

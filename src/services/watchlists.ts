@@ -1,5 +1,5 @@
-import { type OwnershipType, type RestrictionType, TableGroupType } from '../core/dataModel';
-import type { ULX } from '../core/types';
+import { type OwnershipType, type RestrictionType, TableGroupType } from '../core/model/dataModel';
+import type { ULX } from '../core/model/types';
 
 /** Key of the section that holds whatever no other section of its group holds. */
 export const UNCLASSIFIED_SECTION_KEY = 'unclassified';

@@ -1,17 +1,17 @@
 import { ofType } from 'redux-observable';
 import { catchError, concatMap, from, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { isRecord } from '../../core/isRecord';
 import {
   type ActiveItem,
   type AppAction,
   appActionCreators,
   AppActionType,
   setTokenFailure,
-} from '../../core/app/appSlice';
-import { type RootAction, RootActionType } from '../../core/app/rootState';
-import { isRecord } from '../../core/isRecord';
+} from '../../core/store/appSlice';
+import { type RootAction, RootActionType } from '../../core/store/rootState';
 import i18n from '../../core/texts';
-import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
 import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from '../../services/errors';
+import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { clearToken, saveToken } from '../../services/tokens';
 import {
   type ReportingAction,

@@ -1,9 +1,9 @@
 import { map, merge, type Observable, of } from 'rxjs';
 import { type UserAction, userActionCreators, UserActionType } from '../../auth/userSlice';
-import type { AppAction } from '../../core/app/appSlice';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
-import { whenAll } from '../../core/app/whenAll';
-import type { StoreAction } from '../../core/createAction';
+import type { AppAction } from '../../core/store/appSlice';
+import type { StoreAction } from '../../core/store/createAction';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { whenAll } from '../../core/store/whenAll';
 import {
   type AlertsAction,
   alertsActionCreators,

@@ -12,14 +12,14 @@ import {
 } from 'rxjs';
 import { type AuthAction, authActionCreators, AuthActionType } from '../../auth/authSlice';
 import { type UserAction, userActionCreators } from '../../auth/userSlice';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import {
   getAlerts,
   type RootAction,
   rootActionCreators,
   type RootState,
-} from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
+} from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import i18n from '../../core/texts';
 import {
   type AlertsAction,

@@ -19,18 +19,18 @@ import {
   timer,
 } from 'rxjs';
 import type { UserAction } from '../../auth/userSlice';
-import { appReturns$ } from '../../core/app/appReturns';
-import { type AppAction, appActionCreators, AppActionType } from '../../core/app/appSlice';
-import type { RootState } from '../../core/app/rootState';
-import { getAppVersion, isUpdateRequired } from '../../core/device';
+import { getAppVersion, isUpdateRequired } from '../../core/platform/device';
+import { appReturns$ } from '../../core/store/appReturns';
+import { type AppAction, appActionCreators, AppActionType } from '../../core/store/appSlice';
+import type { RootState } from '../../core/store/rootState';
 import type { AlertsAction } from '../../features/alerts/alertsSlice';
 import {
   type WatchlistsAction,
   watchlistsActionCreators,
 } from '../../features/watchlists/watchlistsSlice';
 import { DataService, initServices } from '../../services';
-import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
 import { APIEnvironment, getAPIEnvironment, setAPIEnvironment } from '../../services/environment';
+import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { clearToken, loadTokenData } from '../../services/tokens';
 import { loadUserRecords } from './loadUserRecords';
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Appearance, AppState } from 'react-native';
 import { changeTheme, loadTheme } from '../../design/theme/themeManager';
 import { type AppTheme, transpileAppearanceThemeToMobileTheme } from '../../design/theme/themes';
-import { AutoThemeFlag, getAutoThemeFlag } from '../../services/secureStorage';
+import { AutoThemeFlag, getAutoThemeFlag } from '../../services/storage/secureStorage';
 
 type SetTheme = (theme: AppTheme) => void;
 

@@ -1,6 +1,6 @@
 import * as ScreenOrientation from 'expo-screen-orientation';
 import { useEffect } from 'react';
-import { isTablet } from '../../core/device';
+import { isTablet } from '../../core/platform/device';
 
 // A desktop browser has no orientation to lock.
 const ignore = () => undefined;

@@ -1,9 +1,9 @@
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { useCallback, useEffect, useSyncExternalStore } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { getApp, type RootState } from '../../core/app/rootState';
 import { RootStackRoutes } from '../../core/navigation/routes';
-import { PushNotificationService } from '../../services/PushNotificationService';
+import { getApp, type RootState } from '../../core/store/rootState';
+import { PushNotificationService } from '../../services/push/PushNotificationService';
 import { getRootRoute } from '../navigation/getRootRoute';
 
 /**

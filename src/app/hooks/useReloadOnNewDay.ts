@@ -1,8 +1,8 @@
 import NetInfo from '@react-native-community/netinfo';
 import { useEffect } from 'react';
-import { appReturns$ } from '../../core/app/appReturns';
-import { ULM_TZ } from '../../core/dates';
-import { toZoneText } from '../../core/zoneConversion';
+import { ULM_TZ } from '../../core/dates/dates';
+import { toZoneText } from '../../core/dates/zoneConversion';
+import { appReturns$ } from '../../core/store/appReturns';
 import { UlmDataService } from '../../services/UlmDataService';
 
 const SECOND = 1000;

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { appActionCreators } from '../../core/app/appSlice';
-import { getApp, getUserProfile, type RootState } from '../../core/app/rootState';
-import { isUpdateRequired } from '../../core/device';
+import { isUpdateRequired } from '../../core/platform/device';
+import { appActionCreators } from '../../core/store/appSlice';
+import { getApp, getUserProfile, type RootState } from '../../core/store/rootState';
 import { checkToRequestReview } from '../review';
 
 const DELAY = 2500;

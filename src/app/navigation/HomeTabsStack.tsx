@@ -1,10 +1,10 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useState } from 'react';
-import { takeOnboardingMark } from '../../auth/onboardingMark';
-import { OnboardingName } from '../../auth/OnboardingName';
-import { OnboardingWorkplace } from '../../auth/OnboardingWorkplace';
+import { takeOnboardingMark } from '../../auth/onboarding/onboardingMark';
+import { OnboardingName } from '../../auth/onboarding/OnboardingName';
+import { OnboardingWorkplace } from '../../auth/onboarding/OnboardingWorkplace';
+import type { ValueOf } from '../../core/model/types';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
-import type { ValueOf } from '../../core/types';
 import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
 import { Catalogue } from './Catalogue';

@@ -1,10 +1,10 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { LogInEmail } from '../../auth/LogInEmail';
-import { LogInPassword } from '../../auth/LogInPassword';
+import { LogInEmail } from '../../auth/logIn/LogInEmail';
+import { LogInPassword } from '../../auth/logIn/LogInPassword';
+import { ResetPassword } from '../../auth/logIn/ResetPassword';
 import type { PublicStackParams } from '../../auth/PublicStackParams';
-import { ResetPassword } from '../../auth/ResetPassword';
-import { SignUp } from '../../auth/SignUp';
-import { Start } from '../../auth/Start';
+import { SignUp } from '../../auth/signUp/SignUp';
+import { Start } from '../../auth/start/Start';
 import { HomeTabsStackRoutes, PublicStackRoutes } from '../../core/navigation/routes';
 import { isProd } from '../../services/environment';
 import { Catalogue } from './Catalogue';

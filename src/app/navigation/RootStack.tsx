@@ -1,7 +1,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { useSelector } from 'react-redux';
-import { Splash } from '../../auth/Splash';
-import { Update } from '../../auth/Update';
+import { Splash } from '../../auth/start/Splash';
+import { Update } from '../../auth/start/Update';
 import { RootStackRoutes } from '../../core/navigation/routes';
 import { getRootRoute } from './getRootRoute';
 import { PrivateStack } from './PrivateStack';

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
-import { getApp, getAuth } from '../../core/app/rootState';
-import { isUpdateRequired } from '../../core/device';
 import { RootStackRoutes } from '../../core/navigation/routes';
+import { isUpdateRequired } from '../../core/platform/device';
+import { getApp, getAuth } from '../../core/store/rootState';
 
 /** The one screen that the root shows. */
 export const getRootRoute = createSelector(

@@ -1,7 +1,7 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 import { Animated } from 'react-native';
-import { isIOS, isTablet, screen } from '../../core/device';
+import { isIOS, isTablet, screen } from '../../core/platform/device';
 import { Icon } from '../../design/icon/Icon';
 import type { AppTheme } from '../../design/theme/themes';
 import { DEFAULT_SLIDE_UP_VERTICAL, MODAL_OPACITY_LEVEL } from '../../design/tokens/layout';

@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
-import { holdPresses } from '../../core/holdPresses';
+import { holdPresses } from '../../core/platform/holdPresses';
 
 interface StackLayoutProps {
   state: NavigationState;

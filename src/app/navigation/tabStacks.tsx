@@ -1,5 +1,4 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { isIOS } from '../../core/device';
 import {
   MarketsStackRoutes,
   MoversStackRoutes,
@@ -7,6 +6,7 @@ import {
   SearchStackRoutes,
   WatchlistsStackRoutes,
 } from '../../core/navigation/routes';
+import { isIOS } from '../../core/platform/device';
 import { DetailViewSettings } from '../../features/detail-view/settings/DetailViewSettings';
 import { DetailView } from '../../features/detail-view/table/DetailView';
 import { Markets } from '../../features/markets/Markets';

@@ -21,7 +21,7 @@ import {
   setRootNavigator,
 } from './navigator';
 import type { RouteName } from './routes';
-import { createNavigator, createSignedInTree } from './testNavigator';
+import { createNavigator, createSignedInTree } from './testing/testNavigator';
 
 /** For each question that the form has asked, its "Confirm". */
 const questions: (() => void)[] = [];

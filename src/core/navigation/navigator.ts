@@ -7,7 +7,7 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
-import type { ULX } from '../types';
+import type { ULX } from '../model/types';
 import {
   getRoutePath,
   HomeTabsStackRoutes,

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../types';
+import type { ValueOf } from '../model/types';
 
 /*
  * Every route of the app. No name occurs twice, and screen views report them as they stand.

@@ -1,4 +1,4 @@
-import { PassMaxLength, PassMinLength } from '../credentials';
+import { PassMaxLength, PassMinLength } from '../model/credentials';
 
 export const editPassword = {
   header_title: 'Change Password',

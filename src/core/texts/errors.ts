@@ -1,4 +1,4 @@
-import { PassMaxLength, PassMinLength } from '../credentials';
+import { PassMaxLength, PassMinLength } from '../model/credentials';
 
 export const errors = {
   unexpected_error: 'Unexpected error',

@@ -1,5 +1,5 @@
-import { TimeFrame } from '../appTypes';
-import { GraphGroup, GraphSubType, GraphType } from '../graphs/graphKinds';
+import { TimeFrame } from '../model/appTypes';
+import { GraphGroup, GraphSubType, GraphType } from '../model/graphs/graphKinds';
 
 export const graphs = {
   data_series: 'Data Series',

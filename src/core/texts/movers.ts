@@ -1,4 +1,4 @@
-import { MOVERS_TAB } from '../appTypes';
+import { MOVERS_TAB } from '../model/appTypes';
 
 export const movers = {
   header_title: 'Market Movers',

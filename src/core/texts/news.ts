@@ -1,6 +1,6 @@
-import { NewsType } from '../appTypes';
-import { MtnTopicLabel, MtnTopicsCode } from '../news/codes';
-import { NewsGroup, NewsSubGroup } from '../news/newsGroups';
+import { NewsType } from '../model/appTypes';
+import { MtnTopicLabel, MtnTopicsCode } from '../model/news/codes';
+import { NewsGroup, NewsSubGroup } from '../model/news/newsGroups';
 
 export const news = {
   header_title: 'Market News',

@@ -1,4 +1,10 @@
-import { AlertDataType, AlertFrequency, AlertOperator, AlertType, AlertTypeGroup } from '../alerts';
+import {
+  AlertDataType,
+  AlertFrequency,
+  AlertOperator,
+  AlertType,
+  AlertTypeGroup,
+} from '../model/alerts';
 
 export const notifications = {
   header_title: 'Notifications',

@@ -1,4 +1,4 @@
-import { Category } from '../category';
+import { Category } from '../model/category';
 
 export const search = {
   input_placeholder: 'Search Tickers',

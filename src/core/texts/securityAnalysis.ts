@@ -1,4 +1,4 @@
-import { EquityTabRoute } from '../category';
+import { EquityTabRoute } from '../model/category';
 
 export const securityAnalysis = {
   tabs: {

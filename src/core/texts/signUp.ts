@@ -1,4 +1,4 @@
-import { PassMaxLength, PassMinLength } from '../credentials';
+import { PassMaxLength, PassMinLength } from '../model/credentials';
 
 export const signUp = {
   title_create_acc: 'Create account',

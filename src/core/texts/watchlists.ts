@@ -1,4 +1,4 @@
-import { WatchlistTab } from '../category';
+import { WatchlistTab } from '../model/category';
 
 export const watchlists = {
   header_title: 'My Watchlists',

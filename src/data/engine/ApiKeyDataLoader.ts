@@ -1,5 +1,5 @@
 import { EMPTY, from, map, type Observable, of, type Subscription } from 'rxjs';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { CommonMarketPriceKeysEnum as PriceKey } from '../keys/CommonMarketPriceKeysEnum';
 import { EquityPerformancePriceKeysEnum } from '../keys/EquityPerformancePriceKeysEnum';
 import type { UlmDataRow } from './dataItems';

@@ -14,7 +14,7 @@ import {
   Subject,
   switchMap,
 } from 'rxjs';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { batchFromFirst } from './batchFromFirst';
 import { createWSStream, genericRetryStrategy, type SocketConstructor } from './sockets';
 import { extendULXsList, withWSVirtualULXs } from './virtualRecords';

@@ -20,7 +20,7 @@ import {
   tap,
   zip,
 } from 'rxjs';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { ApiKeyDataLoader, type HoldingsRequest } from './ApiKeyDataLoader';
 import { type ColumnValueService, WatchlistCustomColumnDataLoader } from './customColumnLoader';
 import type { UlmDataRow } from './dataItems';

@@ -1,5 +1,5 @@
 import { firstValueFrom, Subject, toArray } from 'rxjs';
-import { ViewColumnType } from '../../core/dataModel';
+import { ViewColumnType } from '../../core/model/dataModel';
 import { type ColumnValueService, WatchlistCustomColumnDataLoader } from './customColumnLoader';
 import {
   createCustomColumnsDataMap,

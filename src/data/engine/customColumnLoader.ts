@@ -9,8 +9,8 @@ import {
   of,
   switchMap,
 } from 'rxjs';
-import { CustomValueType, ViewColumnType } from '../../core/dataModel';
-import type { ULX } from '../../core/types';
+import { CustomValueType, ViewColumnType } from '../../core/model/dataModel';
+import type { ULX } from '../../core/model/types';
 import {
   getCustomColumnValueType,
   type UlmCustomColumnValue,

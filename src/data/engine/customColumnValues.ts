@@ -1,5 +1,5 @@
-import { CustomValueType, ICustomColumnScope, ViewColumnType } from '../../core/dataModel';
-import type { ULX } from '../../core/types';
+import { CustomValueType, ICustomColumnScope, ViewColumnType } from '../../core/model/dataModel';
+import type { ULX } from '../../core/model/types';
 import type { DropdownItem } from './dataItems';
 import { UlmDataError, UlmDataErrorCode } from './ulmDataError';
 

@@ -1,4 +1,4 @@
-import type { ULX, ValueOf } from '../../core/types';
+import type { ULX, ValueOf } from '../../core/model/types';
 import { toPointInTime } from './dates';
 import type { KeyDate } from './wireFormats';
 

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import { EquityMarketcapFinancialKeysEnum } from '../keys/EquityMarketcapFinancialKeysEnum';
 import { EquityReportedFinancialKeysEnum as ReportedKey } from '../keys/EquityReportedFinancialKeysEnum';
 import { getDataPeriodKeyItem, type KeyRequestDTO, type KeyRequestPeriod } from './keyRequests';

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 /** The kinds of value handler. The value of STRING_ARRAY differs from its name. */
 export const KeyHandlerType = {

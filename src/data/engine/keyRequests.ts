@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import { CommonPriceKeysEnum } from '../keys/CommonPriceKeysEnum';
 
 /** The kinds of id that a keys request may name; the answer groups its records by them. */

@@ -1,4 +1,4 @@
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { createUlmDataRow, type UlmDataEntry, type UlmDataRow } from './dataItems';
 import { resourceKeyHandlers } from './handlerRegistry';
 import type { KeyHandlerType } from './keyHandlerTypes';

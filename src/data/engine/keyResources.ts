@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import { CommonMarketPriceKeysEnum } from '../keys/CommonMarketPriceKeysEnum';
 import type { KeyHandlerType } from './keyHandlerTypes';
 import { getDataKeyItem, type KeyRequestDTO } from './keyRequests';

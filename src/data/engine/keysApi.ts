@@ -1,4 +1,4 @@
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { IdentifierRequestType, type KeyRequestDTO, VirtualKeyApiEnum } from './keyRequests';
 import { extendULXsList, getVirtualItems, withVirtualULXsData } from './virtualRecords';
 import type {

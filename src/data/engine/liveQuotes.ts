@@ -1,4 +1,4 @@
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { CommonMarketPriceKeysEnum as PriceKey } from '../keys/CommonMarketPriceKeysEnum';
 import { getAdjDataKeyItem } from './keyRequests';
 import {

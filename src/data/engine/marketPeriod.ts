@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 /** The trading session of a quote. */
 export const MarketPeriodStatus = {

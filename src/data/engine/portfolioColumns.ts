@@ -1,4 +1,4 @@
-import { ViewColumnType } from '../../core/dataModel';
+import { ViewColumnType } from '../../core/model/dataModel';
 import { CommonDataKey } from '../keys/CommonDataKey';
 import { PriceCalcDataKey } from '../keys/PriceCalcDataKey';
 import { ValueFormatTemplates } from '../keys/ValueFormatTemplates';

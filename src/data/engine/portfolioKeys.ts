@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 /** The columns that a user's portfolio adds to a table of instruments. */
 export const PredefinedCustomColumnKey = {

@@ -1,5 +1,5 @@
 import equal from 'fast-deep-equal';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { createUlmDataRow, type UlmDataRow } from './dataItems';
 import { type FindResource, prepareUlmFormulaResources } from './formulaInputs';
 import { isCurrencyKeyResource } from './keyResources';

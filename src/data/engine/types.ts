@@ -1,5 +1,5 @@
-import type { ViewColumnType } from '../../core/dataModel';
-import type { ULX } from '../../core/types';
+import type { ViewColumnType } from '../../core/model/dataModel';
+import type { ULX } from '../../core/model/types';
 import type { DropdownItem, UlmDataEntry, UlmDataItem, UlmDataRow } from './dataItems';
 import type { UlmDataKeyResource, UlmResourceType } from './keyResources';
 

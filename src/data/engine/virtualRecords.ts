@@ -1,5 +1,5 @@
 import { Observable, type OperatorFunction } from 'rxjs';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { CommonMarketPriceKeysEnum } from '../keys/CommonMarketPriceKeysEnum';
 import { CommonMetaKeysEnum } from '../keys/CommonMetaKeysEnum';
 import { CommonPriceKeysEnum as Close } from '../keys/CommonPriceKeysEnum';

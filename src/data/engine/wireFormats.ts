@@ -1,4 +1,4 @@
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import type { IdentifierRequestType, KeyRequestDTO } from './keyRequests';
 import type { MarketPeriodStatus } from './marketPeriod';
 

@@ -1,6 +1,6 @@
-import type { Category } from '../../core/category';
-import type { LdeAlignment } from '../../core/dataModel';
-import type { ValueOf } from '../../core/types';
+import type { Category } from '../../core/model/category';
+import type { LdeAlignment } from '../../core/model/dataModel';
+import type { ValueOf } from '../../core/model/types';
 import type { KeyRequestPeriod, KeyRequestRelativePeriod } from '../engine/keyRequests';
 import type { ValueFormatTemplates } from '../keys/ValueFormatTemplates';
 import type { UlmDataCategory, UlmDataSubCategory } from './categories';

@@ -1,5 +1,5 @@
-import { Category } from '../../core/category';
-import type { ValueOf } from '../../core/types';
+import { Category } from '../../core/model/category';
+import type { ValueOf } from '../../core/model/types';
 
 /**
  * Where a record is filed. Some values stand in the subcategories as well: what is meant for one

@@ -1,4 +1,4 @@
-import { Category } from '../../core/category';
+import { Category } from '../../core/model/category';
 import { ValueFormatTemplates } from '../keys/ValueFormatTemplates';
 import { UlmDataCategory, UlmDataSubCategory } from './categories';
 import { findUlmDataKeyResource } from './findUlmDataKeyResource';

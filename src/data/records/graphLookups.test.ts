@@ -1,4 +1,4 @@
-import { Category } from '../../core/category';
+import { Category } from '../../core/model/category';
 import {
   getUlmDataGraphOptionByMnemonicAndPeriod,
   getUlmGraphDataByCategory,

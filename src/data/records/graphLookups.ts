@@ -1,5 +1,5 @@
 // Builds the whole catalogue on import, as ulmDataRecords.ts does.
-import type { Category } from '../../core/category';
+import type { Category } from '../../core/model/category';
 import type { KeyRequestPeriod } from '../engine/keyRequests';
 import type { UlmDataGraphOption, UlmDataRecord } from './UlmDataRecord';
 import { availableUlmGraphData } from './ulmDataRecords';

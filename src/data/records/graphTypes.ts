@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 /** The kinds of series in the graph part of a record. The security page has a `GraphType` of its own. */
 export const GraphType = {

@@ -1,4 +1,4 @@
-import { LdeAlignment } from '../../core/dataModel';
+import { LdeAlignment } from '../../core/model/dataModel';
 import { type AxisGroupCategory, generateGFCommand, GraphType } from './graphTypes';
 import type { PeriodLabelPair } from './periodLabels';
 import { LdeCellType, UlmDataTableWidth } from './tableCells';

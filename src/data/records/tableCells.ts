@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 /** How a table draws a value. Saved columns store these texts. */
 export const LdeCellType = {

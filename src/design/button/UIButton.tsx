@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import { useTheme } from '../hooks/useTheme';
 import { UIText } from '../text/UIText';
 import { UITextType } from '../text/uiTextTypes';

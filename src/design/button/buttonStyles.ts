@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import { Size } from '../tokens/sizes';
 import { Radius, type TextTheme } from '../tokens/tokens';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { WORK_PLACES } from '../../auth/workPlaces';
+import { WORK_PLACES } from '../../auth/onboarding/workPlaces';
 import { defineStory } from '../../catalogue/stories';
 import { Button } from '../button/Button';
 import { RadioListModal } from './RadioList';

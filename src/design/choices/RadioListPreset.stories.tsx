@@ -1,4 +1,4 @@
-import { WORK_PLACES } from '../../auth/workPlaces';
+import { WORK_PLACES } from '../../auth/onboarding/workPlaces';
 import { action } from '../../catalogue/actionLog';
 import { defineStory } from '../../catalogue/stories';
 import { Flex } from '../layout/Flex';

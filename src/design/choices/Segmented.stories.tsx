@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { logAction } from '../../catalogue/actionLog';
 import { defineStory, TEXT } from '../../catalogue/stories';
-import { animateLayout } from '../../core/animateLayout';
+import { animateLayout } from '../../core/platform/animateLayout';
 import { Flex } from '../layout/Flex';
 import { Segmented } from './Segmented';
 

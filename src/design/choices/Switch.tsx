@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, Platform, Pressable, View, type ViewStyle } from 'react-native';
-import { animateLayout } from '../../core/animateLayout';
+import { animateLayout } from '../../core/platform/animateLayout';
 import { useTheme } from '../hooks/useTheme';
 import { pressOnKey } from '../layout/pressOnKey';
 import type { ThemeColors } from '../theme/colors';

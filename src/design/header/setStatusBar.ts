@@ -1,5 +1,5 @@
 import { StatusBar, type StatusBarProps, type StatusBarStyle } from 'react-native';
-import { isAndroid } from '../../core/device';
+import { isAndroid } from '../../core/platform/device';
 
 let entry: StatusBarProps | undefined;
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, LayoutAnimation } from 'react-native';
-import { isIOS } from '../../core/device';
+import { isIOS } from '../../core/platform/device';
 
 const HIDDEN = { isKeyboardVisible: false, keyboardHeight: 0 };
 

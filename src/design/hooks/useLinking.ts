@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Linking } from 'react-native';
-import { showAlert } from '../../core/showAlert';
+import { showAlert } from '../../core/platform/showAlert';
 
 const open = async (link: string) => {
   let isSupported: boolean;

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
-import type { RootState } from '../../core/app/rootState';
+import type { RootState } from '../../core/store/rootState';
 import { PageShownContext } from '../tabs/PageShownContext';
 
 /**

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import { Size } from '../tokens/sizes';
 import { BackgroundTheme, ElementState, Radius, TextTheme } from '../tokens/tokens';

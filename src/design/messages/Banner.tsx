@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { ViewStyle } from 'react-native';
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import { Button } from '../button/Button';
 import { ButtonTheme } from '../button/buttonStyles';
 import { useTheme } from '../hooks/useTheme';

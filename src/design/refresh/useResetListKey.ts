@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { isAndroid } from '../../core/device';
+import { isAndroid } from '../../core/platform/device';
 
 /**
  * Row keys that change once, shortly after the list first shows, so that it draws all its rows anew

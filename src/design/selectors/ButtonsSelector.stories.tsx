@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { defineStory } from '../../catalogue/stories';
-import { TimeFrame } from '../../core/appTypes';
-import { GRAPH_TYPES } from '../../core/graphs/graphCatalogue';
+import { TimeFrame } from '../../core/model/appTypes';
+import { GRAPH_TYPES } from '../../core/model/graphs/graphCatalogue';
 import { ButtonsSelector } from './ButtonsSelector';
 
 const ButtonsSelectorStory = () => {

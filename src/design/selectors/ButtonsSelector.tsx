@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View, type ViewStyle } from 'react-native';
-import type { TimeFrame } from '../../core/appTypes';
+import type { TimeFrame } from '../../core/model/appTypes';
 import { useHorizontalWheel } from '../scroll/useHorizontalWheel';
 import { ButtonSelector } from './ButtonSelector';
 

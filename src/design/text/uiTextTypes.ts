@@ -1,5 +1,5 @@
 import { Platform, type TextStyle } from 'react-native';
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import { FONT_WEIGHTS, type FontWeight } from '../tokens/tokens';
 

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { StatusBar } from 'react-native';
-import { deleteSecureItem } from '../../services/secureItems';
-import { setThemeName } from '../../services/secureStorage';
+import { deleteSecureItem } from '../../services/storage/secureItems';
+import { setThemeName } from '../../services/storage/secureStorage';
 import { MIDNIGHT_THEME_INSTANCE } from './colors';
 import { changeTheme, loadTheme } from './themeManager';
 import { UIStatusBar } from './UIStatusBar';

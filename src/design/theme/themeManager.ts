@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native';
-import { getThemeName, setThemeName } from '../../services/secureStorage';
+import { getThemeName, setThemeName } from '../../services/storage/secureStorage';
 import { getBarStyleFromBgColor } from './getBarStyleFromBgColor';
 import { syncPageTheme } from './syncPageTheme';
 import {

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import { MIDNIGHT_THEME_INSTANCE, ORIGINAL_THEME_INSTANCE, type ThemeColors } from './colors';
 
 /** The value is what is stored as the chosen theme. */

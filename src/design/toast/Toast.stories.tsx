@@ -1,5 +1,5 @@
 import { defineStory, ICON, TEXT } from '../../catalogue/stories';
-import { ToastTheme } from '../../core/app/appSlice';
+import { ToastTheme } from '../../core/store/appSlice';
 import { Flex } from '../layout/Flex';
 import { Toast, type ToastProps } from './Toast';
 

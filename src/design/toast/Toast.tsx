@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { ToastTheme } from '../../core/app/appSlice';
-import { isIOS, isTablet } from '../../core/device';
+import { isIOS, isTablet } from '../../core/platform/device';
+import { ToastTheme } from '../../core/store/appSlice';
 import { useAnnouncement } from '../hooks/useAnnouncement';
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';

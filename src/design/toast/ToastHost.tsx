@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ToastMessage } from '../../core/app/appSlice';
+import type { ToastMessage } from '../../core/store/appSlice';
 import { useKeyboard } from '../hooks/useKeyboard';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import type { PopupHandle } from '../overlay/Popup';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { defineStory, enumArgType, TEXT } from '../../catalogue/stories';
-import { ToastTheme } from '../../core/app/appSlice';
+import { ToastTheme } from '../../core/store/appSlice';
 import { Button } from '../button/Button';
 import type { PopupHandle } from '../overlay/Popup';
 import { ToastPopup } from './ToastPopup';

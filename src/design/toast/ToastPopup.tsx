@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 import type { ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ToastTheme } from '../../core/app/appSlice';
 import { isTabsVisible } from '../../core/navigation/navigator';
+import { ToastTheme } from '../../core/store/appSlice';
 import { Popup, type PopupHandle } from '../overlay/Popup';
 import { Toast } from './Toast';
 import { getToastIcon } from './toastStyles';

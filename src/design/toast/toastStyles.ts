@@ -1,6 +1,6 @@
 import Color from 'color';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import type { ToastTheme } from '../../core/app/appSlice';
+import type { ToastTheme } from '../../core/store/appSlice';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { Radius, TextTheme } from '../tokens/tokens';

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 /** The icon names of the app. Each has its drawing in `icon/drawings.ts`. */
 export const FontAwesomeIcons = {

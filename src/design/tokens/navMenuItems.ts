@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import { FontAwesomeIcons } from './fontAwesomeIcons';
 
 /** The bottom tabs of the signed-in app, left to right. */

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 /** The size scale, in rising order. The steps of the tables below are uneven on purpose. */
 export const Size = {

@@ -1,5 +1,5 @@
 import { Platform, type TextStyle, type ViewStyle } from 'react-native';
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 import type { ThemeColorName, ThemeColors } from '../theme/colors';
 import {
   BUTTON_LINE_HEIGHT_BY_SIZE,

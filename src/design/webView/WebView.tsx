@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
-import { isAndroid, isIOS } from '../../core/device';
+import { isAndroid, isIOS } from '../../core/platform/device';
 import { useTheme } from '../hooks/useTheme';
 import { PageError } from './PageError';
 import type { WebViewProps } from './webViewProps';

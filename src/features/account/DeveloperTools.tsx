@@ -1,4 +1,4 @@
-import { showAlert } from '../../core/showAlert';
+import { showAlert } from '../../core/platform/showAlert';
 import { SettingsRow } from '../../design/settings/SettingsRow';
 import { SettingsSection } from '../../design/settings/SettingsSection';
 import { makeExpiredToken, replaceToken, tokens } from '../../services/tokens';

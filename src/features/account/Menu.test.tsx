@@ -12,7 +12,7 @@ const showMenu = (mode: string, apiEnvironment: 'QA' | 'PROD') => {
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_BUILD_MODE: mode });
   require('../../core/texts');
   const { createElement } = require('react') as typeof import('react');
-  const { showScreen } = require('./testScreen') as typeof import('./testScreen');
+  const { showScreen } = require('./testing/testScreen') as typeof import('./testing/testScreen');
   const { MenuComponent } = require('./Menu') as typeof import('./Menu');
   return showScreen(createElement(MenuComponent, { apiEnvironment, signOut: jest.fn() }));
 };

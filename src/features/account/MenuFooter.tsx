@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { getBareAppVersion, getBuildNumber } from '../../core/device';
+import { getBareAppVersion, getBuildNumber } from '../../core/platform/device';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
 import { type APIEnvironment, BUILD_MODE, isProd } from '../../services/environment';

@@ -1,5 +1,5 @@
 import type { UserProfile } from '../../auth/userSlice';
-import { IdentityProvider } from '../../core/appTypes';
+import { IdentityProvider } from '../../core/model/appTypes';
 
 /** Only such a user may change or remove the account. Without a profile, nobody may. */
 export const hasOwnPassword = (profile?: UserProfile) =>

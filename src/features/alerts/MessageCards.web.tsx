@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { createPortal } from 'react-dom';
 import { useTranslation } from 'react-i18next';
 import { Pressable, View, type ViewStyle } from 'react-native';
-import { holdPresses } from '../../core/holdPresses';
+import { holdPresses } from '../../core/platform/holdPresses';
 import { Button } from '../../design/button/Button';
 import { useTheme } from '../../design/hooks/useTheme';
 import { TextLabel } from '../../design/text/TextLabel';
@@ -14,7 +14,7 @@ import {
   browserMessages$,
   closeMessage,
   pressMessage,
-} from '../../services/browserMessages.web';
+} from '../../services/push/browserMessages.web';
 
 const MAX_SHOWN = 3;
 

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import type { AlertRecord, AlertType } from '../../core/alerts';
+import type { AlertRecord, AlertType } from '../../core/model/alerts';
 import { SettingsSection } from '../../design/settings/SettingsSection';
 import { SwitchSettingsRow } from '../../design/settings/SwitchSettingsRow';
 import { BackgroundTheme } from '../../design/tokens/tokens';

@@ -9,8 +9,8 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
-import type { AlertDevice, AlertRecord } from '../../core/alerts';
-import type { StoreAction } from '../../core/createAction';
+import type { AlertDevice, AlertRecord } from '../../core/model/alerts';
+import type { StoreAction } from '../../core/store/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import {
   securityAnalysisActionCreators,

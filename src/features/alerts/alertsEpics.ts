@@ -15,12 +15,12 @@ import {
   switchMap,
   withLatestFrom,
 } from 'rxjs';
-import type { AlertRecord } from '../../core/alerts';
-import type { AppAction } from '../../core/app/appSlice';
-import { reportFailure } from '../../core/app/reportFailure';
-import { getAlerts, type RootState } from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
-import { whenAll } from '../../core/app/whenAll';
+import type { AlertRecord } from '../../core/model/alerts';
+import type { AppAction } from '../../core/store/appSlice';
+import { reportFailure } from '../../core/store/reportFailure';
+import { getAlerts, type RootState } from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { whenAll } from '../../core/store/whenAll';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 import { failWith } from './failWith';

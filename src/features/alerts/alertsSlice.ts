@@ -6,8 +6,8 @@ import type {
   NewAlert,
   NewDevice,
   NotificationRecord,
-} from '../../core/alerts';
-import { type ActionOf, createAction } from '../../core/createAction';
+} from '../../core/model/alerts';
+import { type ActionOf, createAction } from '../../core/store/createAction';
 
 export interface AlertsState {
   /** The user's master switch of alert delivery. */

@@ -1,18 +1,18 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, from, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { type AuthAction, authActionCreators } from '../../auth/authSlice';
-import { Platform } from '../../core/alerts';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
-import { reportFailure } from '../../core/app/reportFailure';
-import { getAlerts, type RootState } from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
-import { getDeviceName, isIOS } from '../../core/device';
+import { Platform } from '../../core/model/alerts';
+import { getDeviceName, isIOS } from '../../core/platform/device';
+import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import { reportFailure } from '../../core/store/reportFailure';
+import { getAlerts, type RootState } from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { AlertsService } from '../../services';
-import { AsyncStorageAPI } from '../../services/AsyncStorageAPI';
 import {
   NOTIFICATIONS_BLOCKED,
   PushNotificationService,
-} from '../../services/PushNotificationService';
+} from '../../services/push/PushNotificationService';
+import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 import { failWith } from './failWith';
 

@@ -1,5 +1,5 @@
 import { of } from 'rxjs';
-import { appActionCreators } from '../../core/app/appSlice';
+import { appActionCreators } from '../../core/store/appSlice';
 import type { AlertsAction } from './alertsSlice';
 
 /** For `catchError`: takes back what a request began, then reports why. */

@@ -1,4 +1,4 @@
-import type { AlertRecord, AlertType } from '../../core/alerts';
+import type { AlertRecord, AlertType } from '../../core/model/alerts';
 
 /** The alert of a type that a security or a watchlist has; of several, the first. */
 export const getAlert = (

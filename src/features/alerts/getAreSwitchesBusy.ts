@@ -1,4 +1,4 @@
-import { getAlerts, type RootState } from '../../core/app/rootState';
+import { getAlerts, type RootState } from '../../core/store/rootState';
 
 /**
  * Whether the switches of a security or a watchlist ignore presses. While this phone is looked up

@@ -1,4 +1,4 @@
-import type { AlertRecord } from '../../core/alerts';
+import type { AlertRecord } from '../../core/model/alerts';
 import { groupAlerts } from './groupAlerts';
 
 it('groups by tab and then by entity, each in the order of its first alert', () => {

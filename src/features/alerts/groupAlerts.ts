@@ -4,8 +4,8 @@ import {
   AlertTypeGroup,
   AlertTypeGroups,
   NewsAndPressReleasesAlertTypeGroups,
-} from '../../core/alerts';
-import type { ValueOf } from '../../core/types';
+} from '../../core/model/alerts';
+import type { ValueOf } from '../../core/model/types';
 
 /** The tabs of the notification settings, in their order. The values are the keys of their titles. */
 export const NotificationTabs = {

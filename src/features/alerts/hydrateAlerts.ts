@@ -1,5 +1,5 @@
-import { type AlertRecord, AlertType } from '../../core/alerts';
 import { isRecord } from '../../core/isRecord';
+import { type AlertRecord, AlertType } from '../../core/model/alerts';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { AlertsService, DataService, UDMService } from '../../services';
 import { parseErrorStatusCode } from '../../services/errors';

@@ -1,9 +1,9 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, from, interval, map, type Observable, switchMap } from 'rxjs';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
-import { reportFailure } from '../../core/app/reportFailure';
-import { getAuth, type RootState } from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import { reportFailure } from '../../core/store/reportFailure';
+import { getAuth, type RootState } from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 

@@ -1,10 +1,10 @@
 import { Subject } from 'rxjs';
-import type { NotificationRecord } from '../../core/alerts';
-import { RootActionType } from '../../core/app/rootState';
-import type { StoreAction } from '../../core/createAction';
+import type { NotificationRecord } from '../../core/model/alerts';
 import { sleep } from '../../core/sleep';
+import type { StoreAction } from '../../core/store/createAction';
+import { RootActionType } from '../../core/store/rootState';
 import { AlertsService } from '../../services';
-import { replaceNetwork } from '../../services/testNetwork';
+import { replaceNetwork } from '../../services/testing/testNetwork';
 import { alertsActionCreators, alertsReducer, initialState } from './alertsSlice';
 import { markNotificationsAsReadEpic } from './inboxEpics';
 

@@ -1,5 +1,5 @@
 import i18n from 'i18next';
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 export const Period = { DAY: 'DAY', WEEK: 'WEEK', MONTH: 'MONTH' } as const;
 export type Period = ValueOf<typeof Period>;

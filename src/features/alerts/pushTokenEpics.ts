@@ -15,16 +15,16 @@ import {
   switchMap,
   takeUntil,
 } from 'rxjs';
-import { nextReturn$ } from '../../core/app/appReturns';
+import { nextReturn$ } from '../../core/store/appReturns';
 import {
   getAlerts,
   type RootAction,
   RootActionType,
   type RootState,
-} from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
+} from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { AlertsService } from '../../services';
-import { PushNotificationService } from '../../services/PushNotificationService';
+import { PushNotificationService } from '../../services/push/PushNotificationService';
 import { type AlertsAction, AlertsActionType } from './alertsSlice';
 
 const renewedToken$ = new Observable<string>(subscriber =>

@@ -1,10 +1,10 @@
 import { merge, type Observable, Subject } from 'rxjs';
-import { type AlertDevice, Platform } from '../../core/alerts';
-import type { StoreAction } from '../../core/createAction';
-import * as alerts from '../../core/showAlert';
+import { type AlertDevice, Platform } from '../../core/model/alerts';
+import * as alerts from '../../core/platform/showAlert';
 import { sleep } from '../../core/sleep';
+import type { StoreAction } from '../../core/store/createAction';
 import { AlertsService } from '../../services';
-import { type Answer, replaceNetwork } from '../../services/testNetwork';
+import { type Answer, replaceNetwork } from '../../services/testing/testNetwork';
 import {
   type AlertsAction,
   alertsActionCreators,

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
-import type { AlertRecord, AlertType, AlertUpdate, NewAlert } from '../../core/alerts';
-import { getAlerts, type RootState } from '../../core/app/rootState';
+import type { AlertRecord, AlertType, AlertUpdate, NewAlert } from '../../core/model/alerts';
+import { getAlerts, type RootState } from '../../core/store/rootState';
 import { type AlertsAction, alertsActionCreators } from './alertsSlice';
 import { getAlert } from './getAlert';
 

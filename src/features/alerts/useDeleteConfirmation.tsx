@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
-import { animateLayout } from '../../core/animateLayout';
-import { isIOS } from '../../core/device';
+import { animateLayout } from '../../core/platform/animateLayout';
+import { isIOS } from '../../core/platform/device';
 import { Modal } from '../../design/modal/Modal';
 import { MODAL_BUTTONS_PRESETS } from '../../design/modal/modalButtons';
 import type { PopupHandle } from '../../design/overlay/Popup';

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { animateLayout } from '../../core/animateLayout';
-import { getAlerts } from '../../core/app/rootState';
+import { animateLayout } from '../../core/platform/animateLayout';
+import { getAlerts } from '../../core/store/rootState';
 import { alertsActionCreators } from './alertsSlice';
 
 /** The one switch of push notifications for this phone. */

@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
 import { createEpicMiddleware } from 'redux-observable';
-import type { RootState } from '../../core/app/rootState';
-import type { StoreAction } from '../../core/createAction';
+import type { StoreAction } from '../../core/store/createAction';
+import type { RootState } from '../../core/store/rootState';
 import {
   watchlistsActionCreators as watchlists,
   watchlistsReducer,

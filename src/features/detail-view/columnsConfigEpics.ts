@@ -4,7 +4,7 @@ import {
   getWatchlists,
   getWatchlistsColumnsConfig,
   type RootState,
-} from '../../core/app/rootState';
+} from '../../core/store/rootState';
 import { type WatchlistsAction, WatchListsActionType } from '../watchlists/watchlistsSlice';
 import { updateWatchlistsColumnsConfig } from './columnsConfig';
 import {

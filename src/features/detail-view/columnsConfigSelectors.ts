@@ -2,7 +2,7 @@ import {
   getWatchlists,
   getWatchlistsColumnsConfig,
   type RootState,
-} from '../../core/app/rootState';
+} from '../../core/store/rootState';
 import type { UlmDataSourceSubItem } from './catalogue/dataSourceItems';
 import type { WatchlistColumnsConfig } from './watchlistsColumnsConfigSlice';
 

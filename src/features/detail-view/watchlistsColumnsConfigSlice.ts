@@ -1,5 +1,5 @@
-import type { WatchlistColumnSortingOrder } from '../../core/appTypes';
-import { type ActionOf, createAction } from '../../core/createAction';
+import type { WatchlistColumnSortingOrder } from '../../core/model/appTypes';
+import { type ActionOf, createAction } from '../../core/store/createAction';
 import {
   type SectionCollapsedState,
   updateSectionCollapsedState,

@@ -2,19 +2,19 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { SectionList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
-import { getMarket, type RootState } from '../../core/app/rootState';
-import type { MarketTickerItem } from '../../core/marketTickers';
+import type { MarketTickerItem } from '../../core/model/marketTickers';
+import { getMarket, type RootState } from '../../core/store/rootState';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import { ListSeparator } from '../../design/messages/ListSeparator';
 import { UIBlankSpace } from '../../design/slideUp/UIBlankSpace';
 import type { ThemeColors } from '../../design/theme/colors';
+import { SecurityGroupHeader } from '../quotes/rows/SecurityGroupHeader';
 import type { TickerSection } from './marketListOperations';
 import { MarketRow } from './MarketRow';
 import { type MarketSectionType, subSections } from './marketSections';
 import { marketActionCreators } from './marketSlice';
-import { SecurityGroupHeader } from './SecurityGroupHeader';
 
 export interface ListDetailedRouteParams {
   /** A section that has a longer list. */

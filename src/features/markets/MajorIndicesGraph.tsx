@@ -1,14 +1,14 @@
 import { memo, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { LegendType, TimeFrame, YAxisType } from '../../core/appTypes';
-import { GRAPH_TYPES } from '../../core/graphs/graphCatalogue';
-import { GraphType } from '../../core/graphs/graphKinds';
-import { majorIndexETFTickers } from '../../core/marketTickers';
+import { LegendType, TimeFrame, YAxisType } from '../../core/model/appTypes';
+import { GRAPH_TYPES } from '../../core/model/graphs/graphCatalogue';
+import { GraphType } from '../../core/model/graphs/graphKinds';
+import { majorIndexETFTickers } from '../../core/model/marketTickers';
 import { useTheme } from '../../design/hooks/useTheme';
 import { ButtonsSelector } from '../../design/selectors/ButtonsSelector';
 import type { ThemeColors } from '../../design/theme/colors';
 import { MARKET_CHART_HEIGHT, SIDE_PADDING } from '../../design/tokens/layout';
-import { WebGraph } from './WebGraph';
+import { WebGraph } from '../quotes/chart/WebGraph';
 
 const ULXs = majorIndexETFTickers.map(({ id }) => id);
 

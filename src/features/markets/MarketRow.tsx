@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import { getMarket, type RootState } from '../../core/app/rootState';
-import type { MarketTickerItem } from '../../core/marketTickers';
-import { createRowDataSelector, LiveSecurityRow } from './LiveSecurityRow';
+import type { MarketTickerItem } from '../../core/model/marketTickers';
+import { getMarket, type RootState } from '../../core/store/rootState';
+import { createRowDataSelector, LiveSecurityRow } from '../quotes/rows/LiveSecurityRow';
 
 const getRowData = {
   major: createRowDataSelector(state => getMarket(state).major),

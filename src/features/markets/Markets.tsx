@@ -4,12 +4,12 @@ import { useTranslation } from 'react-i18next';
 import { SectionList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
-import { animateLayout } from '../../core/animateLayout';
-import { appActionCreators } from '../../core/app/appSlice';
-import { getAlerts, getApp, getMarket } from '../../core/app/rootState';
-import type { MarketTickerItem } from '../../core/marketTickers';
+import type { MarketTickerItem } from '../../core/model/marketTickers';
 import { goToScreen, navigate } from '../../core/navigation/navigator';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
+import { animateLayout } from '../../core/platform/animateLayout';
+import { appActionCreators } from '../../core/store/appSlice';
+import { getAlerts, getApp, getMarket } from '../../core/store/rootState';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
@@ -17,11 +17,11 @@ import { Banner } from '../../design/messages/Banner';
 import { ListSeparator } from '../../design/messages/ListSeparator';
 import type { ThemeColors } from '../../design/theme/colors';
 import { useToggleNotifications } from '../alerts/useToggleNotifications';
+import { SecurityGroupHeader } from '../quotes/rows/SecurityGroupHeader';
 import { MajorIndicesGraph } from './MajorIndicesGraph';
 import { MarketRow } from './MarketRow';
 import { GRAPH_ROW, type MarketSection, sections, subSections } from './marketSections';
 import { marketActionCreators } from './marketSlice';
-import { SecurityGroupHeader } from './SecurityGroupHeader';
 
 /** The rows read their values from the store themselves. */
 const getViewModel = createSelector(

@@ -1,13 +1,13 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, defer, filter, map, type Observable, switchMap, takeUntil } from 'rxjs';
-import type { AppAction } from '../../core/app/appSlice';
-import { reportAndResume } from '../../core/app/reportAndResume';
-import { getMarket, type RootState } from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
+import type { AppAction } from '../../core/store/appSlice';
+import { reportAndResume } from '../../core/store/reportAndResume';
+import { getMarket, type RootState } from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
-import { MARKET_DATA_KEYS } from './marketDataKeys';
+import { MARKET_DATA_KEYS } from '../quotes/marketDataKeys';
 import { type MarketAction, marketActionCreators, MarketActionType } from './marketSlice';
 
 /** Live rows of a market list: bare ones at once, then those with values. */

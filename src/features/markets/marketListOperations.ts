@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
-import { Sort } from '../../core/appTypes';
-import type { ULX } from '../../core/types';
+import { Sort } from '../../core/model/appTypes';
+import type { ULX } from '../../core/model/types';
 import type { UlmDataEntry, UlmDataRow } from '../../data/engine/dataItems';
 
 interface WithId {

@@ -3,7 +3,7 @@ import {
   industryTickers,
   majorUSSectorsTickers,
   type MarketTickerItem,
-} from '../../core/marketTickers';
+} from '../../core/model/marketTickers';
 import i18n from '../../core/texts';
 
 export const US_SECTOR_TICKERS: readonly MarketTickerItem[] = [

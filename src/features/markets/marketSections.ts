@@ -8,9 +8,9 @@ import {
   majorUSSectorsTickers,
   type MarketTickerItem,
   WEI_INDICES,
-} from '../../core/marketTickers';
+} from '../../core/model/marketTickers';
+import type { ValueOf } from '../../core/model/types';
 import i18n from '../../core/texts';
-import type { ValueOf } from '../../core/types';
 import { groupInSections, type TickerSection } from './marketListOperations';
 import { US_SECTOR_TICKERS } from './marketLists';
 

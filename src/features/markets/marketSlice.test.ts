@@ -1,4 +1,4 @@
-import { COMMODITY_TICKERS, FX_TICKERS, WEI_INDICES } from '../../core/marketTickers';
+import { COMMODITY_TICKERS, FX_TICKERS, WEI_INDICES } from '../../core/model/marketTickers';
 import { createNumberItem, createUlmDataRow } from '../../data/engine/dataItems';
 import {
   filterByTickers,

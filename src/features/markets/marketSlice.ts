@@ -1,11 +1,11 @@
-import { type ActionOf, createAction } from '../../core/createAction';
 import {
   COMMODITY_TICKERS,
   FX_TICKERS,
   majorMarketsULXs,
   type MarketTickerItem,
   WEI_INDICES,
-} from '../../core/marketTickers';
+} from '../../core/model/marketTickers';
+import { type ActionOf, createAction } from '../../core/store/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { updateTickersData } from './marketListOperations';
 import { US_SECTOR_TICKERS } from './marketLists';

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
-import { MOVERS_TAB } from '../../core/appTypes';
+import { MOVERS_TAB } from '../../core/model/appTypes';
 import { goToScreen, navigateToSnapshot } from '../../core/navigation/navigator';
 import { MoversStackRoutes } from '../../core/navigation/routes';
 import i18n from '../../core/texts';
@@ -16,8 +16,7 @@ import { TabsContainer } from '../../design/tabs/TabsContainer';
 import type { ThemeColors } from '../../design/theme/colors';
 import { AnalyticsService } from '../../services/trackers/AnalyticsService';
 import { majorEquityIndices } from '../markets/marketLists';
-import { MoversViz } from '../markets/MoversViz';
-import { SecurityList } from '../markets/SecurityList';
+import { SecurityList } from '../quotes/rows/SecurityList';
 import type { MoverItem } from './moversData';
 import { moversActionCreators } from './moversSlice';
 import {
@@ -26,6 +25,7 @@ import {
   getViewModel,
   type MoversViewModel,
 } from './moversViewModel';
+import { MoversViz } from './MoversViz';
 
 interface MoversProps extends MoversViewModel {
   subscribeMoversByETFData: (etf: string) => void;

@@ -1,4 +1,4 @@
-import type { ActiveItem } from '../../core/app/appSlice';
+import type { ActiveItem } from '../../core/store/appSlice';
 import { majorEquityIndices } from '../markets/marketLists';
 
 /** The source of the movers: the stored one as it is called today, else the first index. */

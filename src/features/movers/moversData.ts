@@ -1,5 +1,5 @@
-import { marketPeriodConfig, MovMarketPeriods } from '../../core/marketPeriods';
-import type { ULX } from '../../core/types';
+import { marketPeriodConfig, MovMarketPeriods } from '../../core/model/marketPeriods';
+import type { ULX } from '../../core/model/types';
 import type { UlmDataItem, UlmDataRow } from '../../data/engine/dataItems';
 import { getUlmDataItemDate, getUlmDataItemValue } from '../../data/engine/itemAccessors';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';

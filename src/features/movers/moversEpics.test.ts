@@ -1,11 +1,11 @@
 import { merge, Observable, Subject } from 'rxjs';
-import { rootActionCreators } from '../../core/app/rootState';
-import type { StoreAction } from '../../core/createAction';
 import { sleep } from '../../core/sleep';
+import type { StoreAction } from '../../core/store/createAction';
+import { rootActionCreators } from '../../core/store/rootState';
 import { createUlmDataRow, type UlmDataRow } from '../../data/engine/dataItems';
 import type { UlmDataProvider } from '../../data/engine/UlmDataProvider';
 import { UDMService, UlmDataService } from '../../services';
-import { replaceNetwork } from '../../services/testNetwork';
+import { replaceNetwork } from '../../services/testing/testNetwork';
 import type { Watchlist } from '../../services/watchlists';
 import { moversEpics } from './moversEpics';
 import { moversActionCreators } from './moversSlice';

@@ -12,10 +12,10 @@ import {
   take,
   takeUntil,
 } from 'rxjs';
-import type { AppAction } from '../../core/app/appSlice';
-import { reportAndResume } from '../../core/app/reportAndResume';
-import { reportFailure } from '../../core/app/reportFailure';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
+import type { AppAction } from '../../core/store/appSlice';
+import { reportAndResume } from '../../core/store/reportAndResume';
+import { reportFailure } from '../../core/store/reportFailure';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';

@@ -1,4 +1,4 @@
-import type { RootState } from '../../core/app/rootState';
+import type { RootState } from '../../core/store/rootState';
 import { createUlmDataRow, type UlmDataItem, UlmDataItemType } from '../../data/engine/dataItems';
 import { initialState } from './moversSlice';
 import { getMoversOfTab, getUnsortedMovers, getViewModel } from './moversViewModel';

@@ -1,8 +1,8 @@
 import { createSelector } from 'reselect';
-import type { ActiveItem } from '../../core/app/appSlice';
-import { getApp, getMovers, getWatchlists, type RootState } from '../../core/app/rootState';
-import { MOVERS_TAB } from '../../core/appTypes';
-import { activeMovers, bottomMovers, isGainer, isLoser, topMovers } from '../../core/movers';
+import { MOVERS_TAB } from '../../core/model/appTypes';
+import { activeMovers, bottomMovers, isGainer, isLoser, topMovers } from '../../core/model/movers';
+import type { ActiveItem } from '../../core/store/appSlice';
+import { getApp, getMovers, getWatchlists, type RootState } from '../../core/store/rootState';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { mapWatchlistsStructure } from '../watchlists/mapWatchlistsStructure';
 import { getActiveItem } from './getActiveItem';

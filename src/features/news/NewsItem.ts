@@ -1,4 +1,4 @@
-import type { NewsType } from '../../core/appTypes';
+import type { NewsType } from '../../core/model/appTypes';
 
 /** One entry of a news list. */
 export interface NewsItem {

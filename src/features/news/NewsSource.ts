@@ -1,5 +1,5 @@
-import type { NewsType } from '../../core/appTypes';
-import type { ULX } from '../../core/types';
+import type { NewsType } from '../../core/model/appTypes';
+import type { ULX } from '../../core/model/types';
 
 /** What one feed shows. */
 export interface NewsSource {

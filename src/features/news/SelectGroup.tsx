@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
-import { type ActiveItem, appActionCreators } from '../../core/app/appSlice';
 import { navigate } from '../../core/navigation/navigator';
 import { NewsStackRoutes } from '../../core/navigation/routes';
+import { type ActiveItem, appActionCreators } from '../../core/store/appSlice';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { SelectorRow } from '../../design/selectors/SelectorRow';

@@ -1,4 +1,4 @@
-import { NewsGroup, NewsSubGroup } from '../../core/news/newsGroups';
+import { NewsGroup, NewsSubGroup } from '../../core/model/news/newsGroups';
 import { defaultNewsGroup, NEWS_GROUPS } from './newsCatalogue';
 
 it('holds every feed once, in order, and begins with the top news', () => {

@@ -1,9 +1,9 @@
-import type { ActiveItem } from '../../core/app/appSlice';
-import { NewsType } from '../../core/appTypes';
-import { MtnTopicsCode } from '../../core/news/codes';
-import { NewsGroup, NewsSubGroup } from '../../core/news/newsGroups';
+import { NewsType } from '../../core/model/appTypes';
+import { MtnTopicsCode } from '../../core/model/news/codes';
+import { NewsGroup, NewsSubGroup } from '../../core/model/news/newsGroups';
+import type { ValueOf } from '../../core/model/types';
+import type { ActiveItem } from '../../core/store/appSlice';
 import i18n from '../../core/texts';
-import type { ValueOf } from '../../core/types';
 import type { NewsSource } from './NewsSource';
 
 /* The sizes of a page. */

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { getApp, type RootState } from '../../core/app/rootState';
+import { getApp, type RootState } from '../../core/store/rootState';
 import { defaultNewsGroup } from './newsCatalogue';
 
 export const getViewModel = createSelector(

@@ -1,4 +1,4 @@
-import { IS_LOADING } from '../../core/format';
+import { IS_LOADING } from '../../core/model/format';
 import type { UlmDataEntry } from '../../data/engine/dataItems';
 
 /** What a cell shows when the data has come and holds no value for it. */

@@ -1,4 +1,4 @@
-import { createTestStore, readTexts, SHIMMER } from './testTables';
+import { createTestStore, readTexts, SHIMMER } from './testing/testTables';
 import { act, render } from '@testing-library/react-native';
 import { securityAnalysisActionCreators } from '../security/securityAnalysisSlice';
 import { createTableView } from './createTableView';

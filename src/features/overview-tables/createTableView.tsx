@@ -1,7 +1,7 @@
 import { type ComponentType, memo } from 'react';
 import type { Store } from 'redux';
-import { getSecurityAnalysis, type RootState } from '../../core/app/rootState';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
+import { getSecurityAnalysis, type RootState } from '../../core/store/rootState';
 import type { OverviewData } from '../security/securityAnalysisSlice';
 import type { DataProvider } from './DataProvider';
 import { OverviewDataProvider } from './OverviewDataProvider';

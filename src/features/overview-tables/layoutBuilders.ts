@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { Format, NumberSuffix } from '../../core/format';
+import { Format, NumberSuffix } from '../../core/model/format';
 import i18n from '../../core/texts';
 import type { overviewPage } from '../../core/texts/overviewPage';
 import { getLayoutStyles } from '../../design/tokens/tableStyles';

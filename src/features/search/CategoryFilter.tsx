@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import type { Category } from '../../core/category';
+import type { Category } from '../../core/model/category';
 import { SelectorListModal } from '../../design/slideUp/SelectorListModal';
 import { SlideUpHeader } from '../../design/slideUp/SlideUpHeader';
 import { FILTER_CATEGORIES } from './tickerSearchResult';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import type { Category } from '../../core/category';
+import type { Category } from '../../core/model/category';
+import type { ULX } from '../../core/model/types';
 import { navigateToSnapshot } from '../../core/navigation/navigator';
-import type { ULX } from '../../core/types';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useKeyboard } from '../../design/hooks/useKeyboard';
 import { TickerSearch, type TickerSearchHandle } from './TickerSearch';

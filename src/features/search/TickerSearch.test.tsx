@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render } from '@testing-library/react-native';
 import type { ContextType, Ref } from 'react';
 import { DataService, TickerService } from '../../services';
-import { type Answer, replaceNetwork, type SentRequest } from '../../services/testNetwork';
+import { type Answer, replaceNetwork, type SentRequest } from '../../services/testing/testNetwork';
 import { TickerSearchComponent, type TickerSearchHandle } from './TickerSearch';
 
 const createRows = (text: string, page = 1) =>

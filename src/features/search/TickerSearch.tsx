@@ -19,10 +19,10 @@ import {
 } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
-import { getApp, getWatchlists } from '../../core/app/rootState';
-import type { Category } from '../../core/category';
-import { isIOS } from '../../core/device';
-import type { ULX, ValueOf } from '../../core/types';
+import type { Category } from '../../core/model/category';
+import type { ULX, ValueOf } from '../../core/model/types';
+import { isIOS } from '../../core/platform/device';
+import { getApp, getWatchlists } from '../../core/store/rootState';
 import { useSteadyCallback } from '../../design/hooks/useSteadyCallback';
 import { useTheme } from '../../design/hooks/useTheme';
 import { EmptyState } from '../../design/messages/EmptyState';

@@ -1,5 +1,5 @@
-import { Category } from '../../core/category';
-import type { ULX } from '../../core/types';
+import { Category } from '../../core/model/category';
+import type { ULX } from '../../core/model/types';
 
 /** One security that a search found. Of a recent one, fields may be missing. */
 export interface TickerSearchResult {

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import type { Category } from '../../core/category';
-import type { ULX } from '../../core/types';
+import type { Category } from '../../core/model/category';
+import type { ULX } from '../../core/model/types';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
-import { useFetchKeys } from '../../design/fetch/useFetchKeys';
+import { useFetchKeys } from '../../fetching/useFetchKeys';
 import type { TickerSearchResult } from './tickerSearchResult';
 
 /** The keys of the data service for each field of a row. */

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 
 type Marks = ReadonlyMap<ULX, boolean>;
 const NO_MARKS: Marks = new Map();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import type { Category } from '../../core/category';
-import { useDebouncedValue } from '../../design/fetch/useDebouncedValue';
-import { useFetch } from '../../design/fetch/useFetch';
+import type { Category } from '../../core/model/category';
+import { useDebouncedValue } from '../../fetching/useDebouncedValue';
+import { useFetch } from '../../fetching/useFetch';
 import { TickerService } from '../../services';
 import type { TickerSearchResult } from './tickerSearchResult';
 

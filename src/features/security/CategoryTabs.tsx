@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { ULX } from '../../core/model/types';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
-import type { ULX } from '../../core/types';
 import { TabsContainer, type TabsContainerHandle } from '../../design/tabs/TabsContainer';
 import type { TabItem } from '../../design/tabs/tabStyles';
 import { AnalyticsService } from '../../services/trackers/AnalyticsService';

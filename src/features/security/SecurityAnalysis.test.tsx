@@ -1,5 +1,5 @@
 import 'react-native-gesture-handler/jestSetup';
-import { readTexts, rowOf, SHIMMER } from '../overview-tables/testTables';
+import { readTexts, rowOf, SHIMMER } from '../overview-tables/testing/testTables';
 import {
   CommonActions,
   createNavigationContainerRef,
@@ -10,21 +10,21 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import type { AlertRecord } from '../../core/alerts';
-import { appActionCreators } from '../../core/app/appSlice';
-import type { StoreAction } from '../../core/createAction';
+import type { AlertRecord } from '../../core/model/alerts';
+import { appActionCreators } from '../../core/store/appSlice';
+import type { StoreAction } from '../../core/store/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { FakeSocket } from '../../data/engine/testing/fakeService';
 import * as themeHook from '../../design/hooks/useTheme';
 import { Icon } from '../../design/icon/Icon';
 import { initServices } from '../../services';
-import { replaceNetwork } from '../../services/testNetwork';
+import { replaceNetwork } from '../../services/testing/testNetwork';
 import { alertsActionCreators } from '../alerts/alertsSlice';
 import * as displayValue from '../overview-tables/cells/UIDisplayValue';
 import { watchlistsActionCreators } from '../watchlists/watchlistsSlice';
 import { SecurityAnalysis } from './SecurityAnalysis';
 import { securityAnalysisActionCreators } from './securityAnalysisSlice';
-import { ANSWER_TIME, at, createSecurity, startSlice } from './testSlice';
+import { ANSWER_TIME, at, createSecurity, startSlice } from './testing/testSlice';
 
 jest.mock('react-native-webview', () => ({ WebView: 'PlatformWebView' }));
 

@@ -2,10 +2,10 @@ import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-
 import { useCallback, useMemo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
-import type { RootState } from '../../core/app/rootState';
-import { Category } from '../../core/category';
+import { Category } from '../../core/model/category';
 import type { SecurityAnalysisRouteParams } from '../../core/navigation/navigator';
-import { URL } from '../../core/urls';
+import { URL } from '../../core/platform/urls';
+import type { RootState } from '../../core/store/rootState';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { Category } from '../../core/category';
+import type { Category } from '../../core/model/category';
 import { type CategoryPageProps, CategoryTabs } from './CategoryTabs';
 import { SecurityGraphsTab } from './graphs/SecurityGraphsTab';
 import { DEFAULT_TABS } from './tabLists';

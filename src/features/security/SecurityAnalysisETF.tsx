@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Category, ETFTabRoute } from '../../core/category';
+import { Category, ETFTabRoute } from '../../core/model/category';
 import { type CategoryPageProps, CategoryTabs } from './CategoryTabs';
 import { SecurityGraphsTab } from './graphs/SecurityGraphsTab';
 import { ETF_TABLES, OverviewETF } from './overview/OverviewETF';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { NewsType } from '../../core/appTypes';
-import { Category, EquityTabRoute } from '../../core/category';
+import { NewsType } from '../../core/model/appTypes';
+import { Category, EquityTabRoute } from '../../core/model/category';
 import { UIAnalystPriceTargetTableView } from '../overview-tables';
 import { type CategoryPageProps, CategoryTabs } from './CategoryTabs';
 import { SecurityEstimatesTab } from './estimates/SecurityEstimatesTab';

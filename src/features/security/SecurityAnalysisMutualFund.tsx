@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Category, MFTabRoute } from '../../core/category';
+import { Category, MFTabRoute } from '../../core/model/category';
 import { type CategoryPageProps, CategoryTabs } from './CategoryTabs';
 import { SecurityGraphsTab } from './graphs/SecurityGraphsTab';
 import { MUTUAL_FUND_TABLES, OverviewMF } from './overview/OverviewMF';

@@ -1,5 +1,5 @@
-import { getSecurityAnalysis, type RootState } from '../../core/app/rootState';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
+import { getSecurityAnalysis, type RootState } from '../../core/store/rootState';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { hasValues } from '../../data/engine/hasValues';
 

@@ -1,9 +1,9 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, mergeMap, type Observable } from 'rxjs';
-import type { AppAction } from '../../core/app/appSlice';
-import { getWatchlists, type RootState } from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
+import type { AppAction } from '../../core/store/appSlice';
+import { getWatchlists, type RootState } from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import type { Watchlist } from '../../services/watchlists';
 import { failWith } from '../watchlists/failWith';

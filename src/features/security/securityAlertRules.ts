@@ -1,4 +1,4 @@
-import { Category } from '../../core/category';
+import { Category } from '../../core/model/category';
 
 /** Whether alerts on the watchlists that hold a security count among that security's alerts. */
 export const SHOW_RELATED_WATCHLIST: boolean = false;

@@ -1,8 +1,8 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { rootActionCreators } from '../../core/app/rootState';
+import { rootActionCreators } from '../../core/store/rootState';
 import { FakeSocket } from '../../data/engine/testing/fakeService';
 import { securityAnalysisActionCreators } from './securityAnalysisSlice';
-import { ANSWER_TIME, createSecurity, startSlice } from './testSlice';
+import { ANSWER_TIME, createSecurity, startSlice } from './testing/testSlice';
 
 const {
   subscribeQuoteboxData,

@@ -1,9 +1,9 @@
 import { ofType } from 'redux-observable';
 import { catchError, defer, map, type Observable, skip, switchMap, takeUntil } from 'rxjs';
-import type { AppAction } from '../../core/app/appSlice';
-import { reportAndResume } from '../../core/app/reportAndResume';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
-import type { ULX } from '../../core/types';
+import type { AppAction } from '../../core/store/appSlice';
+import { reportAndResume } from '../../core/store/reportAndResume';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
+import type { ULX } from '../../core/model/types';
 import { createUlmDataRow } from '../../data/engine/dataItems';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';

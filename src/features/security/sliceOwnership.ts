@@ -1,7 +1,7 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { createContext, useCallback, useContext, useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import { watchlistsActionCreators } from '../watchlists/watchlistsSlice';
 import { securityAnalysisActionCreators } from './securityAnalysisSlice';
 

@@ -1,4 +1,9 @@
-import { DefaultTabRoute, EquityTabRoute, ETFTabRoute, MFTabRoute } from '../../core/category';
+import {
+  DefaultTabRoute,
+  EquityTabRoute,
+  ETFTabRoute,
+  MFTabRoute,
+} from '../../core/model/category';
 import i18n from '../../core/texts';
 
 const toTabs = (routes: Record<string, EquityTabRoute>) =>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { appActionCreators } from '../../core/app/appSlice';
+import { appActionCreators } from '../../core/store/appSlice';
 import { AlertsService } from '../../services';
 import { alertsActionCreators } from '../alerts/alertsSlice';
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { appActionCreators } from '../../core/app/appSlice';
-import { getApp, type RootState } from '../../core/app/rootState';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
+import { appActionCreators } from '../../core/store/appSlice';
+import { getApp, type RootState } from '../../core/store/rootState';
 
 /** Puts an opened security first among the recent ones. Nothing is saved while none is given. */
 export const useSaveRecentTickers = (ULX?: ULX) => {

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { getApp, getWatchlists, type RootState } from '../../core/app/rootState';
+import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
 import { getActiveItem } from './getActiveItem';
 import { mapWatchlistsStructure } from './mapWatchlistsStructure';
 

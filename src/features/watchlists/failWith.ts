@@ -1,5 +1,5 @@
 import { of } from 'rxjs';
-import { appActionCreators } from '../../core/app/appSlice';
+import { appActionCreators } from '../../core/store/appSlice';
 
 /** For `catchError`: the request's own failure action, then the common toast. */
 export const failWith =

@@ -1,4 +1,4 @@
-import type { ActiveItem } from '../../core/app/appSlice';
+import type { ActiveItem } from '../../core/store/appSlice';
 
 /** The watchlist to show: the remembered one while it exists, else the first. */
 export const getActiveItem = (

@@ -1,4 +1,4 @@
-import { TableGroupType } from '../../core/dataModel';
+import { TableGroupType } from '../../core/model/dataModel';
 import type { TableGroup } from '../../services/watchlists';
 
 /** The key of the group that holds a watchlist's own sections and tickers. */

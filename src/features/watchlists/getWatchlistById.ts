@@ -1,7 +1,7 @@
 import { catchError, defer, map, type Observable } from 'rxjs';
-import type { appActionCreators } from '../../core/app/appSlice';
-import { reportFailure } from '../../core/app/reportFailure';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
+import type { appActionCreators } from '../../core/store/appSlice';
+import { reportFailure } from '../../core/store/reportFailure';
 import { UDMService } from '../../services';
 import type { Watchlist } from '../../services/watchlists';
 

@@ -1,4 +1,4 @@
-import type { ActiveItem } from '../../core/app/appSlice';
+import type { ActiveItem } from '../../core/store/appSlice';
 import type { WatchlistStructureItem } from '../../services/watchlists';
 
 /** The user's watchlists as choices, in the user's order. */

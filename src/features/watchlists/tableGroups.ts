@@ -1,5 +1,5 @@
-import { TableGroupType } from '../../core/dataModel';
-import type { ULX } from '../../core/types';
+import { TableGroupType } from '../../core/model/dataModel';
+import type { ULX } from '../../core/model/types';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { getUlmDataItemValue } from '../../data/engine/itemAccessors';
 import {

@@ -1,4 +1,4 @@
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import type { Watchlist } from '../../services/watchlists';
 import { GROUP_CUSTOM_TICKERS_LIST_KEY as groupKey } from './getCustomWatchlistTickerGroup';
 import {

@@ -12,9 +12,9 @@ import {
   of,
   type OperatorFunction,
 } from 'rxjs';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
-import { getApp, type RootState } from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
+import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import { getApp, type RootState } from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import type { Watchlist } from '../../services/watchlists';
 import { type MoversAction, moversActionCreators } from '../movers/moversSlice';

@@ -12,10 +12,10 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
-import { getApp, getWatchlists, type RootState } from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
-import type { StoreAction } from '../../core/createAction';
+import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import type { StoreAction } from '../../core/store/createAction';
+import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import { majorEquityIndices } from '../markets/marketLists';
 import { SecurityAnalysisActionType } from '../security/securityAnalysisSlice';

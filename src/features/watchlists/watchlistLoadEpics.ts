@@ -12,16 +12,16 @@ import {
   switchMap,
   takeUntil,
 } from 'rxjs';
-import type { AppAction } from '../../core/app/appSlice';
-import { reportAndResume } from '../../core/app/reportAndResume';
-import { reportFailure } from '../../core/app/reportFailure';
-import { getWatchlists, type RootState } from '../../core/app/rootState';
-import { untilSignedOut } from '../../core/app/untilSignedOut';
+import type { AppAction } from '../../core/store/appSlice';
+import { reportAndResume } from '../../core/store/reportAndResume';
+import { reportFailure } from '../../core/store/reportFailure';
+import { getWatchlists, type RootState } from '../../core/store/rootState';
+import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
 import { parseErrorStatusCode } from '../../services/errors';
-import { MARKET_DATA_KEYS } from '../markets/marketDataKeys';
+import { MARKET_DATA_KEYS } from '../quotes/marketDataKeys';
 import {
   type SecurityAnalysisAction,
   SecurityAnalysisActionType,

@@ -1,4 +1,4 @@
-import { TableGroupType } from '../../core/dataModel';
+import { TableGroupType } from '../../core/model/dataModel';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import type { Watchlist } from '../../services/watchlists';
 import { getActiveItem } from './getActiveItem';

@@ -1,5 +1,5 @@
 import { nanoid } from 'nanoid/non-secure';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
 import {
   isTickersList,
   type TableGroup,

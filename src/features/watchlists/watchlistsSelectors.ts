@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { getWatchlists, type RootState } from '../../core/app/rootState';
+import { getWatchlists, type RootState } from '../../core/store/rootState';
 import { applyTickerChange } from './tickerChanges';
 
 export const getCurrentWatchlist = (state: RootState) => getWatchlists(state).currentWatchlist;

@@ -1,5 +1,5 @@
-import { type ActionOf, createAction } from '../../core/createAction';
-import type { ULX } from '../../core/types';
+import type { ULX } from '../../core/model/types';
+import { type ActionOf, createAction } from '../../core/store/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import type { Watchlist, WatchlistStructureItem } from '../../services/watchlists';
 import {

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../core/types';
+import type { ValueOf } from '../../core/model/types';
 
 /* The vocabulary of the product analytics. Its reports look for these very words. */
 

@@ -1,6 +1,6 @@
 import { ofType } from 'redux-observable';
 import { catchError, from, map, type Observable, of, switchMap } from 'rxjs';
-import { type AppAction, appActionCreators } from '../../core/app/appSlice';
+import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import { CrashReportService } from './CrashReportService';
 import {
   type ReportingAction,

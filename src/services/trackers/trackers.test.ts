@@ -1,4 +1,4 @@
-import { makeToken } from '../testNetwork';
+import { makeToken } from '../testing/testNetwork';
 import type { TrackerLogEntry } from './recorder';
 import { withoutTokens } from './withoutTokens';
 

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 import { getChangeInValue, getPercentageChange } from '../changeMath';
 import {
   createNumberDateItem,

@@ -1,5 +1,5 @@
-import { Category } from '../../../core/category';
-import type { ULX } from '../../../core/types';
+import { Category } from '../../../core/model/category';
+import type { ULX } from '../../../core/model/types';
 import { createStringItem } from '../dataItems';
 import type { NamedInputs, UlmDataHandler } from '../types';
 

@@ -1,4 +1,4 @@
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { CommonMarketPriceKeysEnum } from '../../keys/CommonMarketPriceKeysEnum';
 import { CommonMetaKeysEnum } from '../../keys/CommonMetaKeysEnum';
 import { DividendsKeysEnum, DividendsKeysGraphEnum } from '../../keys/DividendsKeysEnum';

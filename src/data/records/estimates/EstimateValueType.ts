@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 
 /** The statistics of the analysts' estimates of one figure. */
 export const EstimateValueType = {

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 
 /** The favourite ids of the charts of estimates against actuals. Nothing loads them. */
 export const EstimateVsActualDataKey = {

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { EstimateCalculationsDataKey as Key } from '../../registry/EstimateCalculationsDataKey';
 import { LdeCellType as Cell } from '../tableCells';

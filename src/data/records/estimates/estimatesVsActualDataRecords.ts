@@ -1,4 +1,4 @@
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { EquityEstimateVsActualKeys } from '../../keys/EquityEstimateVsActualKeys';
 import { UlmDataSubCategory as SubCategory, UlmDataCategory } from '../categories';
 import {

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 
 /** Fiscal periods as chart commands end in them. Data keys end in a `KeyRequestPeriod` instead. */
 export const CommandPeriod = {

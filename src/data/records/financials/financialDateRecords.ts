@@ -1,4 +1,4 @@
-import { LdeAlignment } from '../../../core/dataModel';
+import { LdeAlignment } from '../../../core/model/dataModel';
 import { EquityReportedFinancialKeysEnum as Key } from '../../keys/EquityReportedFinancialKeysEnum';
 import {
   COMPANY_CATEGORIES,

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 import type { EquityReportedFinancialKeysEnum } from '../../keys/EquityReportedFinancialKeysEnum';
 import { finacialKeyToDataItemIdMapping } from '../../vendor/financialItemIds';
 import { COMPANY_CATEGORIES, UlmDataCategory, type UlmDataSubCategory } from '../categories';

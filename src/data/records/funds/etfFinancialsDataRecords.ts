@@ -1,4 +1,4 @@
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { EtfReportedFinancialKeysEnum as Key } from '../../keys/EtfReportedFinancialKeysEnum';
 import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { EtfFundFlowsDataKey } from '../../registry/EtfFundFlowsDataKey';

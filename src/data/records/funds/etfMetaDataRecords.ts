@@ -1,4 +1,4 @@
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { EtfMetaKeysEnum as Key } from '../../keys/EtfMetaKeysEnum';
 import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { UlmDataSubCategory as SubCategory } from '../categories';

@@ -1,5 +1,5 @@
-import type { Category } from '../../../core/category';
-import { LdeAlignment } from '../../../core/dataModel';
+import type { Category } from '../../../core/model/category';
+import { LdeAlignment } from '../../../core/model/dataModel';
 import { ValueFormatTemplates } from '../../keys/ValueFormatTemplates';
 import { UlmDataCategory, type UlmDataSubCategory } from '../categories';
 import { createRecordBuilder, onlyColumn } from '../recordBuilders';

@@ -1,4 +1,4 @@
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { MutualfundMetaKeysEnum as Key } from '../../keys/MutualfundMetaKeysEnum';
 import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { StringDataKey } from '../../registry/StringDataKey';

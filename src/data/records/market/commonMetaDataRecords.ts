@@ -1,5 +1,5 @@
-import { Category } from '../../../core/category';
-import { LdeAlignment } from '../../../core/dataModel';
+import { Category } from '../../../core/model/category';
+import { LdeAlignment } from '../../../core/model/dataModel';
 import { CommonDataKey as Key } from '../../keys/CommonDataKey';
 import { CommonMetaKeysEnum as MetaKey } from '../../keys/CommonMetaKeysEnum';
 import { CustomDateDataKey } from '../../registry/CustomDateDataKey';

@@ -1,4 +1,4 @@
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { CommonDataKey as Key } from '../../keys/CommonDataKey';
 import { CommonMarketPriceKeysEnum as MarketKey } from '../../keys/CommonMarketPriceKeysEnum';
 import { DividendsKeysGraphEnum } from '../../keys/DividendsKeysEnum';

@@ -1,4 +1,4 @@
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { DividendsKeysEnum } from '../../keys/DividendsKeysEnum';
 import { ValueFormatTemplates as Format } from '../../keys/ValueFormatTemplates';
 import { DividendDataKey } from '../../registry/DividendDataKey';

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 
 /** The period of a series that shows returns period by period. */
 export const PeriodOptionsPeriodReturn = {

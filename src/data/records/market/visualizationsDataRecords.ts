@@ -1,4 +1,4 @@
-import { LdeAlignment } from '../../../core/dataModel';
+import { LdeAlignment } from '../../../core/model/dataModel';
 import { NumberDateArrayDataKey } from '../../registry/NumberDateArrayDataKey';
 import {
   ALL_CATEGORIES_LIST,

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 import { CohortType, QuantKeyULXSuffix, SelfPeriodType } from '../../quant/quantKeyGrammar';
 import { labelPair, type PeriodLabelPair } from '../periodLabels';
 

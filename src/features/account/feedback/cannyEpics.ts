@@ -1,9 +1,9 @@
 import { ofType } from 'redux-observable';
 import { catchError, defer, map, mergeMap, type Observable, of, startWith, switchMap } from 'rxjs';
-import { type AppAction, appActionCreators } from '../../../core/app/appSlice';
-import { reportFailure } from '../../../core/app/reportFailure';
-import { untilSignedOut } from '../../../core/app/untilSignedOut';
 import { pop } from '../../../core/navigation/navigator';
+import { type AppAction, appActionCreators } from '../../../core/store/appSlice';
+import { reportFailure } from '../../../core/store/reportFailure';
+import { untilSignedOut } from '../../../core/store/untilSignedOut';
 import i18n from '../../../core/texts';
 import { UDMService } from '../../../services';
 import {

@@ -1,4 +1,4 @@
-import { type ActionOf, createAction } from '../../../core/createAction';
+import { type ActionOf, createAction } from '../../../core/store/createAction';
 
 /** A board of the feedback service, kept whole. The app reads none of its fields. */
 export type FeedbackBoard = Record<string, unknown>;

@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
 import { connect } from 'react-redux';
-import { newPasswordField, passwordField } from '../../../auth/FormParts';
-import { type UpdatePasswordPayload, userActionCreators } from '../../../auth/userSlice';
+import { newPasswordField, passwordField } from '../../../auth/forms/FormParts';
 import {
   checkPasswordRequirements,
   validateEmpty,
   validatePassword,
-} from '../../../auth/validators';
-import { appActionCreators } from '../../../core/app/appSlice';
+} from '../../../auth/forms/validators';
+import { type UpdatePasswordPayload, userActionCreators } from '../../../auth/userSlice';
+import { appActionCreators } from '../../../core/store/appSlice';
 import { TextInputType } from '../../../design/input/inputStyles';
 import type { TextInputHandle } from '../../../design/input/TextInput';
 import { SettingsSection } from '../../../design/settings/SettingsSection';

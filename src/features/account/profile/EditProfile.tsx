@@ -2,15 +2,15 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
 import { connect } from 'react-redux';
-import { emailField } from '../../../auth/FormParts';
+import { emailField } from '../../../auth/forms/FormParts';
+import { validateEmail, validateEmpty } from '../../../auth/forms/validators';
+import { WORK_PLACES } from '../../../auth/onboarding/workPlaces';
 import {
   type UpdateEmailPayload,
   type UpdateProfilePayload,
   userActionCreators,
 } from '../../../auth/userSlice';
-import { validateEmail, validateEmpty } from '../../../auth/validators';
-import { WORK_PLACES } from '../../../auth/workPlaces';
-import { appActionCreators } from '../../../core/app/appSlice';
+import { appActionCreators } from '../../../core/store/appSlice';
 import { RadioListModal } from '../../../design/choices/RadioList';
 import type { TextInputHandle } from '../../../design/input/TextInput';
 import { SettingsSection } from '../../../design/settings/SettingsSection';

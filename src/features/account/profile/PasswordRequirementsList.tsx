@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-import type { PasswordRequirement } from '../../../auth/validators';
+import type { PasswordRequirement } from '../../../auth/forms/validators';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
 import { TextLabel } from '../../../design/text/TextLabel';

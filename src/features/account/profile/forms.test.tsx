@@ -9,12 +9,12 @@ import {
   userReducer,
   type UserState,
 } from '../../../auth/userSlice';
-import type { StoreAction } from '../../../core/createAction';
+import type { StoreAction } from '../../../core/store/createAction';
 import { IconButton } from '../../../design/button/IconButton';
 import { ButtonTheme } from '../../../design/button/buttonStyles';
 import { Icon } from '../../../design/icon/Icon';
 import { DEFAULT_THEME } from '../../../design/theme/themes';
-import { showScreen } from '../testScreen';
+import { showScreen } from '../testing/testScreen';
 import { EditPassword } from './EditPassword';
 import { EditProfile } from './EditProfile';
 

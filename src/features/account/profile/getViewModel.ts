@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
-import { WORK_PLACES } from '../../../auth/workPlaces';
-import { getUser, getUserProfile } from '../../../core/app/rootState';
+import { WORK_PLACES } from '../../../auth/onboarding/workPlaces';
+import { getUser, getUserProfile } from '../../../core/store/rootState';
 import { hasOwnPassword } from '../hasOwnPassword';
 
 export const getViewModel = createSelector([getUserProfile, getUser], (profile, user) => ({

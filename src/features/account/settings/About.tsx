@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { openLink } from '../../../core/openLink';
-import { URL } from '../../../core/urls';
+import { openLink } from '../../../core/platform/openLink';
+import { URL } from '../../../core/platform/urls';
 import { SettingsSection } from '../../../design/settings/SettingsSection';
 import { AccountScreen } from '../AccountScreen';
 import { LinkRow } from '../LinkRow';

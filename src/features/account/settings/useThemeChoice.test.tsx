@@ -8,8 +8,8 @@ import {
   getThemeName,
   setAutoThemeFlag,
   setThemeName,
-} from '../../../services/secureStorage';
-import { getItemAsync, setItemAsync } from '../../../services/testSecureStore';
+} from '../../../services/storage/secureStorage';
+import { getItemAsync, setItemAsync } from '../../../services/testing/testSecureStore';
 import { useThemeChoice } from './useThemeChoice';
 
 const Themed = ({ children }: { children: ReactNode }) => {

@@ -8,7 +8,11 @@ import {
   THEMES,
   transpileAppearanceThemeToMobileTheme,
 } from '../../../design/theme/themes';
-import { AutoThemeFlag, getAutoThemeFlag, setAutoThemeFlag } from '../../../services/secureStorage';
+import {
+  AutoThemeFlag,
+  getAutoThemeFlag,
+  setAutoThemeFlag,
+} from '../../../services/storage/secureStorage';
 
 type ThemeOption = Themes | typeof AutoTheme.AUTO;
 

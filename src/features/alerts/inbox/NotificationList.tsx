@@ -1,6 +1,6 @@
 import { memo, useCallback } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItem } from 'react-native';
-import type { NotificationRecord } from '../../../core/alerts';
+import type { NotificationRecord } from '../../../core/model/alerts';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
 import { getTags } from './getTags';
 import { NotificationRow } from './NotificationRow';

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-import { formatRelativeDate } from '../../../core/dates';
+import { formatRelativeDate } from '../../../core/dates/dates';
 import { Icon } from '../../../design/icon/Icon';
 import { Flex } from '../../../design/layout/Flex';
 import { longPressProps } from '../../../design/layout/longPressProps';
 import { TextLabel } from '../../../design/text/TextLabel';
-import { usePressedBackground } from '../../markets/usePressedBackground';
 import { TagList } from '../../news/lists/TagList';
+import { usePressedBackground } from '../../quotes/rows/usePressedBackground';
 
 interface NotificationRowProps {
   title?: string;

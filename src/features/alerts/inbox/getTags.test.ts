@@ -1,4 +1,4 @@
-import type { PushMessageData } from '../../../core/alerts';
+import type { PushMessageData } from '../../../core/model/alerts';
 import { getTags } from './getTags';
 
 it.each([

@@ -1,4 +1,4 @@
-import type { PushMessageData } from '../../../core/alerts';
+import type { PushMessageData } from '../../../core/model/alerts';
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { AlertRecord } from '../../../core/alerts';
+import type { AlertRecord } from '../../../core/model/alerts';
 import { DataNotificationRow, type DataNotificationRowProps } from './DataNotificationRow';
 
 interface DataAlertItemProps extends Pick<

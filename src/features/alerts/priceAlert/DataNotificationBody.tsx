@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AlertFrequency, type AlertRecord } from '../../../core/alerts';
-import { formatRelativeDate } from '../../../core/dates';
+import { formatRelativeDate } from '../../../core/dates/dates';
+import { AlertFrequency, type AlertRecord } from '../../../core/model/alerts';
 import { Flex } from '../../../design/layout/Flex';
 import { TextLabel } from '../../../design/text/TextLabel';
 import { TextTheme } from '../../../design/tokens/tokens';
-import { formatValue } from '../../markets/securityFormatters';
+import { formatValue } from '../../quotes/securityFormatters';
 
 /** Callers leave `dataType` out for a price alert. */
 export interface DataNotificationBodyProps extends Pick<

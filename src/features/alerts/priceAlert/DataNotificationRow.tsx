@@ -7,7 +7,7 @@ import { Flex } from '../../../design/layout/Flex';
 import { styleGenerator } from '../../../design/settings/rowStyles';
 import { getRadiusByPosition } from '../../../design/tokens/derive';
 import { BackgroundTheme } from '../../../design/tokens/tokens';
-import { formatValue } from '../../markets/securityFormatters';
+import { formatValue } from '../../quotes/securityFormatters';
 import { DataNotificationBody, type DataNotificationBodyProps } from './DataNotificationBody';
 import { DATA_ROW_HEIGHT, DataNotificationRowLoader } from './DataNotificationRowLoader';
 

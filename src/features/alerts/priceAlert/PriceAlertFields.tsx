@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, type ViewStyle } from 'react-native';
-import { AlertFrequency, AlertOperator } from '../../../core/alerts';
+import { AlertFrequency, AlertOperator } from '../../../core/model/alerts';
 import { Segmented } from '../../../design/choices/Segmented';
 import { TextInput } from '../../../design/input/TextInput';
 import { Flex } from '../../../design/layout/Flex';

@@ -2,8 +2,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator } from 'react-native';
-import { AlertDataType, AlertFrequency, AlertOperator, AlertType } from '../../../core/alerts';
-import { animateLayout } from '../../../core/animateLayout';
+import {
+  AlertDataType,
+  AlertFrequency,
+  AlertOperator,
+  AlertType,
+} from '../../../core/model/alerts';
+import { animateLayout } from '../../../core/platform/animateLayout';
 import { Button } from '../../../design/button/Button';
 import { ButtonTheme } from '../../../design/button/buttonStyles';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
@@ -12,7 +17,7 @@ import { Flex } from '../../../design/layout/Flex';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
-import { SecurityRow } from '../../markets/SecurityRow';
+import { SecurityRow } from '../../quotes/rows/SecurityRow';
 import { useAlertChanges } from '../useAlertChanges';
 import { PriceAlertFields, type PriceAlertForm } from './PriceAlertFields';
 import type { AlertEditorParams } from './priceAlertRoutes';

@@ -8,9 +8,9 @@ import {
 import { useCallback, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch, useSelector } from 'react-redux';
-import { animateLayout } from '../../../core/animateLayout';
-import { getAlerts, type RootState } from '../../../core/app/rootState';
 import { PrivateStackRoutes } from '../../../core/navigation/routes';
+import { animateLayout } from '../../../core/platform/animateLayout';
+import { getAlerts, type RootState } from '../../../core/store/rootState';
 import { Modal } from '../../../design/modal/Modal';
 import { MODAL_BUTTONS_PRESETS } from '../../../design/modal/modalButtons';
 import type { PopupHandle } from '../../../design/overlay/Popup';

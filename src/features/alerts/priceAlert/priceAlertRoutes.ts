@@ -1,7 +1,7 @@
-import type { AlertRecord } from '../../../core/alerts';
+import type { AlertRecord } from '../../../core/model/alerts';
+import type { ULX } from '../../../core/model/types';
 import { navigate } from '../../../core/navigation/navigator';
 import { PrivateStackRoutes } from '../../../core/navigation/routes';
-import type { ULX } from '../../../core/types';
 
 export interface AlertEditorParams {
   ULX: ULX;

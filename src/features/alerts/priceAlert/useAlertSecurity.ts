@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
-import { useFetchKeys } from '../../../design/fetch/useFetchKeys';
-import { useFetchLiveKeys } from '../../../design/fetch/useFetchLiveKeys';
-import { MARKET_DATA_KEYS } from '../../markets/marketDataKeys';
-import { getSecurityRowData as getListRowData } from '../../markets/securityRowData';
+import { useFetchKeys } from '../../../fetching/useFetchKeys';
+import { useFetchLiveKeys } from '../../../fetching/useFetchLiveKeys';
+import { MARKET_DATA_KEYS } from '../../quotes/marketDataKeys';
+import { getSecurityRowData as getListRowData } from '../../quotes/securityRowData';
 
 export const notificationSecurityKeys = MARKET_DATA_KEYS;
 

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import type { AlertRecord } from '../../../core/alerts';
+import type { AlertRecord } from '../../../core/model/alerts';
 import { Button } from '../../../design/button/Button';
 import { ButtonTheme } from '../../../design/button/buttonStyles';
 import { useTheme } from '../../../design/hooks/useTheme';

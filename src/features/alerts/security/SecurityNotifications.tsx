@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
-import { AlertDataType, AlertType } from '../../../core/alerts';
+import { AlertDataType, AlertType } from '../../../core/model/alerts';
+import type { Category } from '../../../core/model/category';
 import {
   getAlerts,
   getSecurityAnalysis,
   getWatchlists,
   type RootState,
-} from '../../../core/app/rootState';
-import type { Category } from '../../../core/category';
+} from '../../../core/store/rootState';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
 import { useMount } from '../../../design/hooks/useMount';

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import type { AlertRecord, AlertType } from '../../../core/alerts';
+import type { AlertRecord, AlertType } from '../../../core/model/alerts';
 import { navigate } from '../../../core/navigation/navigator';
 import { WatchlistsStackRoutes } from '../../../core/navigation/routes';
 import { IconSettingsRow } from '../../../design/settings/IconSettingsRow';

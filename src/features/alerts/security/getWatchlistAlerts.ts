@@ -1,4 +1,4 @@
-import { type AlertRecord, type AlertType, EquivalentAlertType } from '../../../core/alerts';
+import { type AlertRecord, type AlertType, EquivalentAlertType } from '../../../core/model/alerts';
 import type { MarkedWatchlist } from '../../watchlists/watchlistsSlice';
 
 /** The alerts with which the watchlists that hold a security cover a type of alert of its own. */

@@ -2,7 +2,7 @@ import { memo, useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SectionList, type SectionListRenderItem, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AlertDataType, type AlertRecord, AlertType } from '../../../core/alerts';
+import { AlertDataType, type AlertRecord, AlertType } from '../../../core/model/alerts';
 import { EmptyState } from '../../../design/messages/EmptyState';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
 import { PullToRefresh } from '../../../design/refresh/PullToRefresh';

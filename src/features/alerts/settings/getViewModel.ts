@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
-import { Platform } from '../../../core/alerts';
-import { getAlerts, getUserProfile, type RootState } from '../../../core/app/rootState';
+import { Platform } from '../../../core/model/alerts';
+import { getAlerts, getUserProfile, type RootState } from '../../../core/store/rootState';
 import { groupAlerts } from '../groupAlerts';
 
 /** An alert that the hydration has left without a name watches what could not be found. */

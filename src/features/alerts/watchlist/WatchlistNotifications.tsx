@@ -1,8 +1,8 @@
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
-import { getAlerts, type RootState } from '../../../core/app/rootState';
 import { goToScreen } from '../../../core/navigation/navigator';
 import { WatchlistsStackRoutes } from '../../../core/navigation/routes';
+import { getAlerts, type RootState } from '../../../core/store/rootState';
 import { getCurrentWatchlist } from '../../watchlists/watchlistsSelectors';
 import { getAlert } from '../getAlert';
 import { getAreSwitchesBusy } from '../getAreSwitchesBusy';

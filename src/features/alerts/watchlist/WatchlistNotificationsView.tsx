@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView } from 'react-native';
-import { AlertType } from '../../../core/alerts';
+import { AlertType } from '../../../core/model/alerts';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
 import { NotificationToggles, type NotificationTogglesProps } from '../NotificationToggles';

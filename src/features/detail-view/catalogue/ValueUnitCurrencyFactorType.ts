@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 
 /** The scales of amounts of money. The device stores these texts. */
 export const ValueUnitCurrencyFactorType = {

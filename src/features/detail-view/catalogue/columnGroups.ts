@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 
 /** The most columns that a watchlist shows beside its tickers. */
 export const COLUMN_LIMIT = 15;

@@ -1,5 +1,5 @@
-import { Category } from '../../../core/category';
-import { LdeAlignment } from '../../../core/dataModel';
+import { Category } from '../../../core/model/category';
+import { LdeAlignment } from '../../../core/model/dataModel';
 import { LiveValuationMetricsDataKey as LiveKey } from '../../../data/keys/LiveValuationMetricsDataKey';
 import { ValueFormatTemplates as Format } from '../../../data/keys/ValueFormatTemplates';
 import {

@@ -1,5 +1,5 @@
 import { defineStory, OBJECT } from '../../../catalogue/stories';
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { UlmDataItemType } from '../../../data/engine/dataItems';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { ValueFormatTemplates } from '../../../data/keys/ValueFormatTemplates';

@@ -1,5 +1,5 @@
 import { defineStory, selectOf, TEXT } from '../../../catalogue/stories';
-import { WatchlistColumnSortingOrder } from '../../../core/appTypes';
+import { WatchlistColumnSortingOrder } from '../../../core/model/appTypes';
 import { DetailViewHeaderCell, type DetailViewHeaderCellProps } from './DetailViewHeaderCell';
 
 export default defineStory({

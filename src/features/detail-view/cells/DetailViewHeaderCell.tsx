@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { WatchlistColumnSortingOrder } from '../../../core/appTypes';
+import { WatchlistColumnSortingOrder } from '../../../core/model/appTypes';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
 import { TextLabel } from '../../../design/text/TextLabel';

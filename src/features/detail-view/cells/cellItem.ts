@@ -1,4 +1,4 @@
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import type { UlmDataItem } from '../../../data/engine/dataItems';
 
 /** How the value of a cell is to be written. */

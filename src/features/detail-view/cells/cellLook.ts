@@ -1,4 +1,4 @@
-import { isLive } from '../../../core/dates';
+import { isLive } from '../../../core/dates/dates';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { ValueFormatTemplates } from '../../../data/keys/ValueFormatTemplates';
 import type { AppTheme } from '../../../design/theme/themes';

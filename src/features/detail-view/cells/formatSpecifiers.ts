@@ -1,4 +1,4 @@
-import { Category } from '../../../core/category';
+import { Category } from '../../../core/model/category';
 import { ValueFormatTemplates as Format } from '../../../data/keys/ValueFormatTemplates';
 import { LdeCellType } from '../../../data/records/tableCells';
 import type { CategorySpecifier, FormatSpecifier, PrecisionRange } from './formatValue';

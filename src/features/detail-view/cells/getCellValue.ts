@@ -1,4 +1,4 @@
-import { formatDate } from '../../../core/dates';
+import { formatDate } from '../../../core/dates/dates';
 import { LdeCellType } from '../../../data/records/tableCells';
 import type { DetailViewCellItem } from './cellItem';
 import { isCurrencyMeasure } from './cellKinds';

@@ -1,5 +1,5 @@
-import { animateLayout } from '../../../core/animateLayout';
-import { isIOS } from '../../../core/device';
+import { animateLayout } from '../../../core/platform/animateLayout';
+import { isIOS } from '../../../core/platform/device';
 import { EditableRow } from '../../../design/editableRow/EditableRow';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
 import { ReorderGrip } from '../../../design/reorder/ReorderGrip';

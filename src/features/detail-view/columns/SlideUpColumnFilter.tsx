@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { connect } from 'react-redux';
-import { animateLayout } from '../../../core/animateLayout';
-import { isIOS } from '../../../core/device';
+import { animateLayout } from '../../../core/platform/animateLayout';
+import { isIOS } from '../../../core/platform/device';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import type { PopupHandle } from '../../../design/overlay/Popup';
 import { InputSlideUp } from '../../../design/slideUp/InputSlideUp';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { WatchlistColumnSortingOrder } from '../../../core/appTypes';
+import { WatchlistColumnSortingOrder } from '../../../core/model/appTypes';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { DetailViewHeaderCell, HeaderUnderline } from '../cells/DetailViewHeaderCell';

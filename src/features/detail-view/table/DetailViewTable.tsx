@@ -9,8 +9,8 @@ import {
   View,
 } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { animateLayout } from '../../../core/animateLayout';
-import { isIOS } from '../../../core/device';
+import { animateLayout } from '../../../core/platform/animateLayout';
+import { isIOS } from '../../../core/platform/device';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import type { Watchlist } from '../../../services/watchlists';
 import { SecurityGroupEmpty } from '../../watchlists/list/SecurityGroupEmpty';

@@ -1,8 +1,8 @@
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../../data/records/findUlmDataKeyResource';
-import type { LiveKeysRequest } from '../../../design/fetch/useFetchLiveKeys';
+import type { LiveKeysRequest } from '../../../fetching/useFetchLiveKeys';
 import type { DetailViewCellItem, FormattingMeta } from '../cells/cellItem';
 import { checkCurrencyDenominationFormat } from '../cells/cellKinds';
 import type { WatchlistColumnsConfig } from '../watchlistsColumnsConfigSlice';

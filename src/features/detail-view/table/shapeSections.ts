@@ -1,8 +1,8 @@
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
-import type { LiveKeysRequest } from '../../../design/fetch/useFetchLiveKeys';
+import type { LiveKeysRequest } from '../../../fetching/useFetchLiveKeys';
 import type { Watchlist } from '../../../services/watchlists';
-import { getWatchlistGroups } from '../../markets/watchlistSections';
+import { getWatchlistGroups } from '../../watchlists/watchlistSections';
 import type { DetailViewColumn } from '../cells/cellItem';
 import type { WatchlistColumnsConfig } from '../watchlistsColumnsConfigSlice';
 import {

@@ -1,4 +1,4 @@
-import { WatchlistColumnSortingOrder } from '../../../core/appTypes';
+import { WatchlistColumnSortingOrder } from '../../../core/model/appTypes';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import type { DetailViewCellItem } from '../cells/cellItem';
 import type { WatchlistColumnSorting } from '../watchlistsColumnsConfigSlice';

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
-import { useFetchKeys } from '../../../design/fetch/useFetchKeys';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
+import { useFetchKeys } from '../../../fetching/useFetchKeys';
 import type { Categories } from './formatRows';
 
 const KEYS = [CommonMetaKeysEnum.CATEGORY];

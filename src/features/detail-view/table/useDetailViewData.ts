@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
-import { appActionCreators } from '../../../core/app/appSlice';
-import type { ULX } from '../../../core/types';
-import { useFetchLiveKeys } from '../../../design/fetch/useFetchLiveKeys';
+import type { ULX } from '../../../core/model/types';
+import { appActionCreators } from '../../../core/store/appSlice';
 import { useSteadyList } from '../../../design/hooks/useSteadyList';
+import { useFetchLiveKeys } from '../../../fetching/useFetchLiveKeys';
 import type { Watchlist } from '../../../services/watchlists';
 import type { WatchlistColumnsConfig } from '../watchlistsColumnsConfigSlice';
 import { createSectionsShaper } from './shapeSections';

@@ -8,19 +8,19 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { NewsType } from '../../../core/appTypes';
+import { NewsType } from '../../../core/model/appTypes';
 import { setRootNavigator } from '../../../core/navigation/navigator';
-import { openLink } from '../../../core/openLink';
-import { showAlert } from '../../../core/showAlert';
+import { openLink } from '../../../core/platform/openLink';
+import { showAlert } from '../../../core/platform/showAlert';
 import { ThemeContext } from '../../../design/theme/ThemeContext';
 import { DEFAULT_DARK_THEME, DEFAULT_THEME } from '../../../design/theme/themes';
 import { PubHubService } from '../../../services';
-import { type Answer, replaceNetwork } from '../../../services/testNetwork';
+import { type Answer, replaceNetwork } from '../../../services/testing/testNetwork';
 import { ArticleComponent } from './Article';
 
 // The phone's own parts.
-jest.mock('../../../core/openLink');
-jest.mock('../../../core/showAlert');
+jest.mock('../../../core/platform/openLink');
+jest.mock('../../../core/platform/showAlert');
 jest.mock('react-native-webview', () => ({ WebView: 'PlatformWebView' }));
 
 const story = (title: string) => ({

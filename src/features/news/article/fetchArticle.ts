@@ -1,4 +1,4 @@
-import { NewsType } from '../../../core/appTypes';
+import { NewsType } from '../../../core/model/appTypes';
 import { PubHubService } from '../../../services';
 import { fixNewsLink } from '../../../services/fixNewsLink';
 import type { ArticleRouteParams } from '../ArticleRouteParams';

@@ -1,4 +1,4 @@
-import { isIOS } from '../../../core/device';
+import { isIOS } from '../../../core/platform/device';
 import { type AppTheme, isDarkTheme } from '../../../design/theme/themes';
 
 export const injectedCss = ({ name, colors }: AppTheme) => `

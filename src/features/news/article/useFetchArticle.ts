@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { showAlert } from '../../../core/showAlert';
+import { showAlert } from '../../../core/platform/showAlert';
 import type { ArticleRouteParams } from '../ArticleRouteParams';
 import type { ArticleContent } from './ArticleContent';
 import { fetchArticle } from './fetchArticle';

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { openLink } from '../../../core/openLink';
+import { openLink } from '../../../core/platform/openLink';
 import type { ArticleContent } from './ArticleContent';
 
 /** Lets the in-app browser cover the screen before it goes. */

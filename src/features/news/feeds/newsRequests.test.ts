@@ -1,5 +1,5 @@
-import type { NewsType } from '../../../core/appTypes';
-import { startHub } from '../testHub';
+import type { NewsType } from '../../../core/model/appTypes';
+import { startHub } from '../testing/testHub';
 import { fetchMultipleNewsListByType, fetchNewsListByType } from './newsRequests';
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,4 +1,4 @@
-import { NewsType } from '../../../core/appTypes';
+import { NewsType } from '../../../core/model/appTypes';
 import type { CursorPage, NewsRecord } from '../../../services/pubHubLists';
 import { PubHubService } from '../../../services/PubHubService';
 import type { NewsSource } from '../NewsSource';

@@ -1,4 +1,4 @@
-import { NewsType } from '../../../core/appTypes';
+import { NewsType } from '../../../core/model/appTypes';
 import type {
   ListedCompany,
   NewsRecord,

@@ -1,4 +1,4 @@
-import { NewsType, PublicationType } from '../../../core/appTypes';
+import { NewsType, PublicationType } from '../../../core/model/appTypes';
 
 /** Trending items and newsletters are no publications of the hub. */
 export const NEWS_TYPE_OF: Readonly<Record<PublicationType, NewsType>> = {

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { NewsType } from '../../../core/appTypes';
+import type { NewsType } from '../../../core/model/appTypes';
 import { NEWS_GROUPS } from '../newsCatalogue';
 import type { NewsSource } from '../NewsSource';
-import { pageOf, settle, startHub } from '../testHub';
+import { pageOf, settle, startHub } from '../testing/testHub';
 import { useFetchNews } from './useFetchNews';
 import { useFetchRecentNews } from './useFetchRecentNews';
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { NewsType } from '../../../core/appTypes';
-import { useFetch } from '../../../design/fetch/useFetch';
+import { NewsType } from '../../../core/model/appTypes';
+import { useFetch } from '../../../fetching/useFetch';
 import type { NewsRecord } from '../../../services/pubHubLists';
 import { NEWS_LIMIT } from '../newsCatalogue';
 import type { NewsItem } from '../NewsItem';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { NewsType } from '../../../core/appTypes';
+import type { NewsType } from '../../../core/model/appTypes';
 import { PubHubService, type RecentNewsRequest } from '../../../services/PubHubService';
 import { normalizeRecentNewsListData } from './normalizers';
 import { toPublicationTypes } from './publicationTypes';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { action } from '../../../catalogue/actionLog';
 import { defineStory, NUMBER, toCount } from '../../../catalogue/stories';
-import { NewsType } from '../../../core/appTypes';
+import { NewsType } from '../../../core/model/appTypes';
 import { formatNewsDate } from '../formatNewsDate';
 import type { NewsItem } from '../NewsItem';
 import { NewsList } from './NewsList';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { Flex } from '../../../design/layout/Flex';
 import { TextLabel } from '../../../design/text/TextLabel';
-import { usePressedBackground } from '../../markets/usePressedBackground';
+import { usePressedBackground } from '../../quotes/rows/usePressedBackground';
 import { TagList } from './TagList';
 
 interface NewsRowProps {

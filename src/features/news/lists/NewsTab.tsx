@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { NewsGroup, NewsSubGroup } from '../../../core/news/newsGroups';
+import type { NewsGroup, NewsSubGroup } from '../../../core/model/news/newsGroups';
 import { useFetchNews } from '../feeds/useFetchNews';
 import { getItemsPerPage, NEWS_GROUPS } from '../newsCatalogue';
 import { NewsFeedList } from './NewsFeedList';

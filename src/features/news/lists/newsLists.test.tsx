@@ -5,7 +5,7 @@ import { FlatList, RefreshControl } from 'react-native';
 import '../../../core/texts';
 import { TextLabel } from '../../../design/text/TextLabel';
 import type { NewsItem } from '../NewsItem';
-import { pageOf, settle, startHub } from '../testHub';
+import { pageOf, settle, startHub } from '../testing/testHub';
 import { NewsList } from './NewsList';
 import { NewsTab } from './NewsTab';
 import { TagList } from './TagList';

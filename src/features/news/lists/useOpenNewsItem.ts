@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { HomeTabsStackRoutes } from '../../../core/navigation/routes';
-import { openLink } from '../../../core/openLink';
+import { openLink } from '../../../core/platform/openLink';
 import type { ArticleRouteParams } from '../ArticleRouteParams';
 import type { NewsItem } from '../NewsItem';
 

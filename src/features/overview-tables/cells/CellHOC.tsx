@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import type { LdeAlignment } from '../../../core/dataModel';
+import type { LdeAlignment } from '../../../core/model/dataModel';
 import { lastingStyle } from '../../../design/lastingStyle';
 import type { DataProvider } from '../DataProvider';
 import type { CellView, TableCellConfig } from '../table/tableLayout';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
-import { validateDataLoaded } from '../../../core/format';
+import { validateDataLoaded } from '../../../core/model/format';
 import { UILoading } from '../../../design/loaders/UILoading';
 import type { CellViewProps } from '../table/tableLayout';
 

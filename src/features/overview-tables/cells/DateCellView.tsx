@@ -1,4 +1,4 @@
-import { getFormattedTime } from '../../../core/dates';
+import { getFormattedTime } from '../../../core/dates/dates';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { UIText } from '../../../design/text/UIText';
 import { UITextType } from '../../../design/text/uiTextTypes';

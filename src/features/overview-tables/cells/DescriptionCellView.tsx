@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, View, type ViewStyle } from 'react-native';
-import { validateDataLoaded } from '../../../core/format';
+import { validateDataLoaded } from '../../../core/model/format';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { UIText } from '../../../design/text/UIText';
 import { UITextType } from '../../../design/text/uiTextTypes';

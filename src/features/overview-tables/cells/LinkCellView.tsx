@@ -1,5 +1,5 @@
 import { Pressable, View, type ViewStyle } from 'react-native';
-import { openLink } from '../../../core/openLink';
+import { openLink } from '../../../core/platform/openLink';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { pressOnKey } from '../../../design/layout/pressOnKey';
 import { UIText } from '../../../design/text/UIText';

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
-import { getFormattedTime } from '../../../core/dates';
-import { Format } from '../../../core/format';
+import { getFormattedTime } from '../../../core/dates/dates';
+import { Format } from '../../../core/model/format';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { UIText } from '../../../design/text/UIText';
 import { UITextContainer } from '../../../design/text/UITextContainer';

@@ -1,7 +1,7 @@
-import { readTexts, SHIMMER } from '../testTables';
+import { readTexts, SHIMMER } from '../testing/testTables';
 import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import * as WebBrowser from 'expo-web-browser';
-import { IS_LOADING } from '../../../core/format';
+import { IS_LOADING } from '../../../core/model/format';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { AMOUNT, DECIMAL, FRACTION, TEXT } from '../layoutBuilders';
 import type { CellViewProps } from '../table/tableLayout';

@@ -1,6 +1,6 @@
-import { Format, NumberSuffix } from '../../../core/format';
+import { Format, NumberSuffix } from '../../../core/model/format';
 import type { ThemeColors } from '../../../design/theme/colors';
-import { formatNumber } from '../../markets/formatNumber';
+import { formatNumber } from '../../quotes/formatNumber';
 import type { CellValue } from '../cellValue';
 import type { ValueFormatting } from '../table/tableLayout';
 

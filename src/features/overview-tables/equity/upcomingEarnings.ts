@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import { formatDate } from '../../../core/dates';
+import { formatDate } from '../../../core/dates/dates';
 import type { UlmDataItem, UlmDataRow } from '../../../data/engine/dataItems';
 import {
   getRelativePeriodAliasKey,

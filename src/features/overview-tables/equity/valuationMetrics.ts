@@ -1,4 +1,4 @@
-import { Format } from '../../../core/format';
+import { Format } from '../../../core/model/format';
 import { LiveValuationMetricsDataKey as Live } from '../../../data/keys/LiveValuationMetricsDataKey';
 import { createTableView } from '../createTableView';
 import {

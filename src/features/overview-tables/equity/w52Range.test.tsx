@@ -1,4 +1,4 @@
-import { createTestStore, readTexts, SHIMMER } from '../testTables';
+import { createTestStore, readTexts, SHIMMER } from '../testing/testTables';
 import { render } from '@testing-library/react-native';
 import { UIW52RangeTableView } from './w52Range';
 

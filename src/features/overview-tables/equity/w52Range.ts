@@ -1,4 +1,4 @@
-import { Format } from '../../../core/format';
+import { Format } from '../../../core/model/format';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { convertToDate, formatDate } from '../../../data/engine/dates';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';

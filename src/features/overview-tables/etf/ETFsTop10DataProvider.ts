@@ -1,6 +1,6 @@
-import { IS_LOADING } from '../../../core/format';
 import { isRecord } from '../../../core/isRecord';
-import type { ULX } from '../../../core/types';
+import { IS_LOADING } from '../../../core/model/format';
+import type { ULX } from '../../../core/model/types';
 import { EtfMetaKeysEnum } from '../../../data/keys/EtfMetaKeysEnum';
 import type { OverviewData } from '../../security/securityAnalysisSlice';
 import { type CellValue, TABLES_NO_VALUE, toCellValue } from '../cellValue';

@@ -1,4 +1,4 @@
-import { Format } from '../../../core/format';
+import { Format } from '../../../core/model/format';
 import { EtfMetaKeysEnum } from '../../../data/keys/EtfMetaKeysEnum';
 import { createTableView } from '../createTableView';
 import { labelRow, TEXT, withRules } from '../layoutBuilders';

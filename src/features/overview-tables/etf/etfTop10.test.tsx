@@ -1,4 +1,4 @@
-import { createTestStore, readTexts, SHIMMER } from '../testTables';
+import { createTestStore, readTexts, SHIMMER } from '../testing/testTables';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { UIETFTop10TableView } from './etfTop10';
 

@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
 import type { ViewStyle } from 'react-native';
-import { LdeAlignment } from '../../../core/dataModel';
-import type { ULX } from '../../../core/types';
+import { LdeAlignment } from '../../../core/model/dataModel';
+import type { ULX } from '../../../core/model/types';
 import { EtfMetaKeysEnum } from '../../../data/keys/EtfMetaKeysEnum';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { SIDE_PADDING } from '../../../design/tokens/layout';

@@ -1,5 +1,5 @@
-import { LdeAlignment } from '../../../core/dataModel';
-import { Format, IS_LOADING } from '../../../core/format';
+import { LdeAlignment } from '../../../core/model/dataModel';
+import { Format, IS_LOADING } from '../../../core/model/format';
 import i18n from '../../../core/texts';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
 import { BLOCK_MARGIN } from '../../../design/tokens/layout';

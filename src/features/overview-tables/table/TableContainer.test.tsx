@@ -1,4 +1,4 @@
-import { readTexts, SHIMMER } from '../testTables';
+import { readTexts, SHIMMER } from '../testing/testTables';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';

@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { DimensionValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { LdeAlignment } from '../../../core/dataModel';
-import type { Format } from '../../../core/format';
+import type { LdeAlignment } from '../../../core/model/dataModel';
+import type { Format } from '../../../core/model/format';
 import type { UITextType } from '../../../design/text/uiTextTypes';
 import type { CellValue } from '../cellValue';
 

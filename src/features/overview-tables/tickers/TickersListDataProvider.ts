@@ -1,4 +1,4 @@
-import { IS_LOADING } from '../../../core/format';
+import { IS_LOADING } from '../../../core/model/format';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { type CellValue, TABLES_NO_VALUE, toCellValue } from '../cellValue';

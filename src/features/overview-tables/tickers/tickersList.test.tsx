@@ -1,8 +1,8 @@
-import { createTestStore, readTexts, rowOf, SHIMMER } from '../testTables';
+import { createTestStore, readTexts, rowOf, SHIMMER } from '../testing/testTables';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { IS_LOADING } from '../../../core/format';
-import { majorMarketsULXs } from '../../../core/marketTickers';
+import { IS_LOADING } from '../../../core/model/format';
+import { majorMarketsULXs } from '../../../core/model/marketTickers';
 import { marketActionCreators } from '../../markets/marketSlice';
 import { moversActionCreators } from '../../movers/moversSlice';
 import { UITickersListTableView as Table } from './tickersList';

@@ -1,7 +1,7 @@
-import { LdeAlignment } from '../../../core/dataModel';
-import { NumberSuffix } from '../../../core/format';
+import { LdeAlignment } from '../../../core/model/dataModel';
+import { NumberSuffix } from '../../../core/model/format';
+import type { ValueOf } from '../../../core/model/types';
 import i18n from '../../../core/texts';
-import type { ValueOf } from '../../../core/types';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { IdentifierCellView } from '../cells/IdentifierCellView';
 import { NameCellView } from '../cells/NameCellView';

@@ -1,7 +1,7 @@
-import type { RootState } from '../../../core/app/rootState';
-import { MoversMode } from '../../../core/appTypes';
-import { bottomMovers, topMovers } from '../../../core/movers';
-import type { ULX } from '../../../core/types';
+import { MoversMode } from '../../../core/model/appTypes';
+import { bottomMovers, topMovers } from '../../../core/model/movers';
+import type { ULX } from '../../../core/model/types';
+import type { RootState } from '../../../core/store/rootState';
 import { createUlmDataRow, type UlmDataRow } from '../../../data/engine/dataItems';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { filterByTickers, sortTickers } from '../../markets/marketListOperations';

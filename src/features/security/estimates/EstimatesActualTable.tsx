@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
 import { EmptyState } from '../../../design/messages/EmptyState';

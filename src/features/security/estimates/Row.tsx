@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 import { Icon } from '../../../design/icon/Icon';
 import { Flex } from '../../../design/layout/Flex';
 import { TextLabel } from '../../../design/text/TextLabel';

@@ -1,4 +1,4 @@
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import { EstimatesActualTable } from './EstimatesActualTable';
 
 /** The table loads once, so another security gets a new one. */

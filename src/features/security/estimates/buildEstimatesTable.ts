@@ -3,7 +3,7 @@ import { ValueFormatTemplates } from '../../../data/keys/ValueFormatTemplates';
 import { getChangeDirection } from '../../../design/tokens/derive';
 import type { ChangeDirection } from '../../../design/tokens/tokens';
 import type { EstimateDataResponse } from '../../../services/TickerService';
-import { formatUnit } from '../../markets/securityFormatters';
+import { formatUnit } from '../../quotes/securityFormatters';
 import { ESTIMATES_ACTUAL_TABLE_GROUPS, type EstimatesTableRowConfig } from './estimatesTable';
 import {
   CiqFinacialAnalysisTypeId,

@@ -1,4 +1,4 @@
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 import { EquityBlendedEstimateVsActualKeys } from '../../../data/keys/EquityEstimateVsActualKeys';
 import { EquityMarketcapFinancialKeysEnum } from '../../../data/keys/EquityMarketcapFinancialKeysEnum';
 import { EquityReportedEstimateChangeKeys } from '../../../data/keys/EquityReportedEstimateKeys';

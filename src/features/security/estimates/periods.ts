@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 import type { EstimatePeriod } from '../../../services/TickerService';
 
 /** The service's numbers for the lengths of a period. */

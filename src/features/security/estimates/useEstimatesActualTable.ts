@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import { buildEstimatesTable } from './buildEstimatesTable';
 import { useFetchEstimatesActualData } from './useFetchEstimatesActualData';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
-import { useFetch } from '../../../design/fetch/useFetch';
+import { useFetch } from '../../../fetching/useFetch';
 import { DataService } from '../../../services/DataService';
 import { TickerService } from '../../../services/TickerService';
 import { CiqFinacialAnalysisTypeId } from './periods';

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { GRAPH_TYPES } from '../../../core/graphs/graphCatalogue';
-import type { GraphSubType, GraphType } from '../../../core/graphs/graphKinds';
+import { GRAPH_TYPES } from '../../../core/model/graphs/graphCatalogue';
+import type { GraphSubType, GraphType } from '../../../core/model/graphs/graphKinds';
 import { GraphPicker, type GraphPickerHandle } from './GraphPicker';
 
 interface GraphSubTypeSlideUpProps {

@@ -1,9 +1,9 @@
 import { type Ref, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-import { animateLayout } from '../../../core/animateLayout';
-import type { Category } from '../../../core/category';
-import type { GraphType } from '../../../core/graphs/graphKinds';
+import type { Category } from '../../../core/model/category';
+import type { GraphType } from '../../../core/model/graphs/graphKinds';
+import { animateLayout } from '../../../core/platform/animateLayout';
 import { Tabs } from '../../../design/tabs/Tabs';
 import { GraphPicker, type GraphPickerHandle } from './GraphPicker';
 import { getGroupOfType, getOfferedGroups, getSingleSubType } from './offeredGraphs';

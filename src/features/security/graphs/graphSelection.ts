@@ -1,6 +1,6 @@
-import { TimeFrame } from '../../../core/appTypes';
-import { GRAPH_TYPES } from '../../../core/graphs/graphCatalogue';
-import { type GraphSubType, GraphType } from '../../../core/graphs/graphKinds';
+import { TimeFrame } from '../../../core/model/appTypes';
+import { GRAPH_TYPES } from '../../../core/model/graphs/graphCatalogue';
+import { type GraphSubType, GraphType } from '../../../core/model/graphs/graphKinds';
 
 export interface GraphSelection {
   type: GraphType;

@@ -1,6 +1,6 @@
-import type { Category } from '../../../core/category';
-import { GRAPH_GROUPS, GRAPH_TYPES } from '../../../core/graphs/graphCatalogue';
-import type { GraphGroup, GraphType } from '../../../core/graphs/graphKinds';
+import type { Category } from '../../../core/model/category';
+import { GRAPH_GROUPS, GRAPH_TYPES } from '../../../core/model/graphs/graphCatalogue';
+import type { GraphGroup, GraphType } from '../../../core/model/graphs/graphKinds';
 
 const GROUPS = Object.keys(GRAPH_GROUPS) as GraphGroup[];
 

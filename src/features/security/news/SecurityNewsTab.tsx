@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { NewsType } from '../../../core/appTypes';
-import type { ULX } from '../../../core/types';
+import { NewsType } from '../../../core/model/appTypes';
+import type { ULX } from '../../../core/model/types';
 import { useFetchNews } from '../../news/feeds/useFetchNews';
 import { NewsFeedList } from '../../news/lists/NewsFeedList';
 

@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { LegendType, TimeFrame, YAxisType } from '../../../core/appTypes';
-import { GraphType } from '../../../core/graphs/graphKinds';
-import type { ULX } from '../../../core/types';
+import { LegendType, TimeFrame, YAxisType } from '../../../core/model/appTypes';
+import { GraphType } from '../../../core/model/graphs/graphKinds';
+import type { ULX } from '../../../core/model/types';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { UIText } from '../../../design/text/UIText';
 import { UITextType } from '../../../design/text/uiTextTypes';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { MARKET_CHART_HEIGHT, SIDE_PADDING } from '../../../design/tokens/layout';
 import { getTableContainerStyles } from '../../../design/tokens/tableStyles';
-import { WebGraph, type WebGraphProps } from '../../markets/WebGraph';
+import { WebGraph, type WebGraphProps } from '../../quotes/chart/WebGraph';
 
 interface GraphSectionProps extends Partial<WebGraphProps> {
   ULX: ULX;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import type { ULX } from '../../../core/model/types';
 import { popAndNavigateToSnapshot } from '../../../core/navigation/navigator';
-import type { ULX } from '../../../core/types';
 import {
   type KnownHolding,
   UIDividendsTableView,

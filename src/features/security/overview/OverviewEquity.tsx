@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import {
   UICapitalStructureTableView,
   UICompanyProfileTableView,

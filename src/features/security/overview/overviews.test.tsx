@@ -1,15 +1,15 @@
-import { createTestStore, readTexts, SHIMMER } from '../../overview-tables/testTables';
+import { createTestStore, readTexts, SHIMMER } from '../../overview-tables/testing/testTables';
 import { render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { EQUITY_TABLES, OverviewEquity } from './OverviewEquity';
 import { ETF_TABLES, OverviewETF } from './OverviewETF';
 import { MUTUAL_FUND_TABLES, OverviewMF } from './OverviewMF';
 import { totalReturnPerformanceKeys } from './returns/totalReturns';
-import { TestPage } from './TestPage';
+import { TestPage } from '../testing/TestPage';
 import { useTableProviders } from './useTableProviders';
 
 // The chart is a page of the service, and no part of these tests.
-jest.mock('../../markets/WebGraph', () => ({ WebGraph: () => null }));
+jest.mock('../../quotes/chart/WebGraph', () => ({ WebGraph: () => null }));
 
 const OWN = 'xx-ownsec';
 

@@ -1,14 +1,14 @@
-import { createTestStore, readTexts } from '../../overview-tables/testTables';
+import { createTestStore, readTexts } from '../../overview-tables/testing/testTables';
 import { render } from '@testing-library/react-native';
 import { type Component, Profiler } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { moversActionCreators } from '../../movers/moversSlice';
 import { EQUITY_TABLES, OverviewEquity } from './OverviewEquity';
-import { TestPage } from './TestPage';
+import { TestPage } from '../testing/TestPage';
 import { useTableProviders } from './useTableProviders';
 
 // The chart is a page of the service, and no part of these tests.
-jest.mock('../../markets/WebGraph', () => ({ WebGraph: () => null }));
+jest.mock('../../quotes/chart/WebGraph', () => ({ WebGraph: () => null }));
 
 jest.useFakeTimers();
 

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { useMemo } from 'react';
-import type { RootState } from '../../../core/app/rootState';
+import type { RootState } from '../../../core/store/rootState';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { useSelectorWhileShown } from '../../../design/hooks/useSelectorWhileShown';
 import { type OverviewRowSelector, useOverviewRowSelector } from './OverviewRowProvider';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import type { RootState } from '../../../core/app/rootState';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
+import type { RootState } from '../../../core/store/rootState';
 import type { UITableViewEntry } from '../../overview-tables';
 
 type Tables = Record<string, Pick<UITableViewEntry, 'InitDataProvider' | 'BindDataProvider'>>;

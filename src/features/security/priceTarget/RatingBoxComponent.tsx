@@ -6,8 +6,8 @@ import { UITextType } from '../../../design/text/uiTextTypes';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { ANALYST_RATING_BLOCK_WIDTH, SIDE_PADDING } from '../../../design/tokens/layout';
 import { Radius } from '../../../design/tokens/tokens';
-import { formatNumber } from '../../markets/formatNumber';
 import { TABLES_NO_VALUE } from '../../overview-tables';
+import { formatNumber } from '../../quotes/formatNumber';
 import { StarsComponent } from './StarsComponent';
 import { useEntrance } from './useEntrance';
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { TimeFrame } from '../../../core/appTypes';
-import { GraphPreset } from '../../../core/graphs/graphPresets';
-import type { ULX } from '../../../core/types';
+import { TimeFrame } from '../../../core/model/appTypes';
+import { GraphPreset } from '../../../core/model/graphs/graphPresets';
+import type { ULX } from '../../../core/model/types';
 import { GraphSection } from '../overview/GraphSection';
 import { OverviewStack } from '../overview/OverviewStack';
 import { AnalystPriceTargetRangeComponent } from './AnalystPriceTargetRange';

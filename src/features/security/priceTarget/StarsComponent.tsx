@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import type { ValueOf } from '../../../core/types';
+import type { ValueOf } from '../../../core/model/types';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
 import { FontAwesomeIcons } from '../../../design/tokens/fontAwesomeIcons';

@@ -1,4 +1,4 @@
-import { screen } from '../../../core/device';
+import { screen } from '../../../core/platform/device';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { EquityReportedEstimateNperCidKeys as Estimate } from '../../../data/keys/EquityReportedEstimateNperKeys';
 import { readNumber } from '../overview/useOverviewViewModel';

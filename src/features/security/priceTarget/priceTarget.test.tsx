@@ -1,9 +1,9 @@
-import { createTestStore, readTexts } from '../../overview-tables/testTables';
+import { createTestStore, readTexts } from '../../overview-tables/testing/testTables';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../../design/icon/Icon';
-import { TestPage } from '../overview/TestPage';
+import { TestPage } from '../testing/TestPage';
 import { securityAnalysisActionCreators } from '../securityAnalysisSlice';
 import { AnalystPriceTargetRangeComponent } from './AnalystPriceTargetRange';
 import { AnalystRatingKeys } from './analystRatings';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { action } from '../../../catalogue/actionLog';
 import { BOOLEAN, DATE, defineStory, enumArgType, NUMBER, TEXT } from '../../../catalogue/stories';
-import { Category } from '../../../core/category';
-import { formatChangeValue, formatValue } from '../../markets/securityFormatters';
+import { Category } from '../../../core/model/category';
+import { formatChangeValue, formatValue } from '../../quotes/securityFormatters';
 import { Quotebox } from './Quotebox';
 
 interface QuoteboxArgs {

@@ -1,4 +1,4 @@
-import { readTexts } from '../../overview-tables/testTables';
+import { readTexts } from '../../overview-tables/testing/testTables';
 import { NavigationContainer } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';

@@ -1,14 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-import type { Category } from '../../../core/category';
-import type { DateValue } from '../../../core/dates';
+import type { DateValue } from '../../../core/dates/dates';
+import type { Category } from '../../../core/model/category';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
 import { TextLabel } from '../../../design/text/TextLabel';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { ChangeDirection } from '../../../design/tokens/tokens';
-import { ChangeIndicator } from '../../markets/ChangeIndicator';
-import { getIconName, getTextTheme } from '../../markets/changeLooks';
+import { getIconName, getTextTheme } from '../../quotes/changeLooks';
+import { ChangeIndicator } from '../../quotes/rows/ChangeIndicator';
 import { formatQuoteDate } from './formatQuoteDate';
 import { getShownDirection } from './getShownDirection';
 import { QuoteboxPriceChange } from './QuoteboxPriceChange';

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import { TextLabel } from '../../../design/text/TextLabel';
 import { ChangeDirection } from '../../../design/tokens/tokens';
-import { getTextTheme } from '../../markets/changeLooks';
+import { getTextTheme } from '../../quotes/changeLooks';
 import { getShownDirection } from './getShownDirection';
 
 interface QuoteboxPriceChangeProps {

@@ -1,5 +1,5 @@
-import { getAlerts, getWatchlists, type RootState } from '../../../core/app/rootState';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
+import { getAlerts, getWatchlists, type RootState } from '../../../core/store/rootState';
 import { SHOW_RELATED_WATCHLIST } from '../securityAlertRules';
 
 /**

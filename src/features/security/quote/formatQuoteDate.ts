@@ -1,6 +1,6 @@
-import { Category } from '../../../core/category';
-import { type DateValue, formatDate, ULM_TZ } from '../../../core/dates';
-import { getQuoteboxDateFormat } from '../../markets/quoteboxDateFormat';
+import { type DateValue, formatDate, ULM_TZ } from '../../../core/dates/dates';
+import { Category } from '../../../core/model/category';
+import { getQuoteboxDateFormat } from '../../quotes/quoteboxDateFormat';
 
 const PLAIN_DAY = /^\d{4}-\d{2}-\d{2}$/;
 

@@ -1,4 +1,4 @@
-import type { Category } from '../../../core/category';
+import type { Category } from '../../../core/model/category';
 import type { SecurityAnalysisRouteParams } from '../../../core/navigation/navigator';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { hasValues } from '../../../data/engine/hasValues';
@@ -10,7 +10,7 @@ import {
   formatValue,
   getChangeSuffix,
   getValueSuffix,
-} from '../../markets/securityFormatters';
+} from '../../quotes/securityFormatters';
 
 /** Nothing for a number that is missing, which the formatters would write as "NaN". */
 const write = (value: unknown, format: (value: number) => string) =>

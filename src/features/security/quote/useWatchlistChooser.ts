@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 import { LogBox } from 'react-native';
 import { useStore } from 'react-redux';
-import type { RootState } from '../../../core/app/rootState';
+import type { ULX } from '../../../core/model/types';
 import { navigate } from '../../../core/navigation/navigator';
 import { PrivateStackRoutes } from '../../../core/navigation/routes';
-import type { ULX } from '../../../core/types';
+import type { RootState } from '../../../core/store/rootState';
 import { getFavoriteList } from '../../watchlists/adding/getFavoriteList';
 import type { WatchlistsStructureRouteParams } from '../../watchlists/adding/WatchlistsStructure';
 import { watchlistsActionCreators } from '../../watchlists/watchlistsSlice';

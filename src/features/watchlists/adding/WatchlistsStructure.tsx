@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { FlatList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
-import { getWatchlists } from '../../../core/app/rootState';
+import { getWatchlists } from '../../../core/store/rootState';
 import { EmptyState } from '../../../design/messages/EmptyState';
 import { CheckmarkItem } from '../../../design/selectors/CheckmarkItem';
 import { SlideUp } from '../../../design/slideUp/SlideUp';

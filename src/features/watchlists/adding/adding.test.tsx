@@ -4,9 +4,9 @@ import type { ContextType, ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
-import { appReducer } from '../../../core/app/appSlice';
-import { rootActionCreators } from '../../../core/app/rootState';
-import type { StoreAction } from '../../../core/createAction';
+import { appReducer } from '../../../core/store/appSlice';
+import type { StoreAction } from '../../../core/store/createAction';
+import { rootActionCreators } from '../../../core/store/rootState';
 import type { Watchlist } from '../../../services/watchlists';
 import {
   securityAnalysisReducer,

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { getSecurityAnalysis, getWatchlists, type RootState } from '../../../core/app/rootState';
+import { getSecurityAnalysis, getWatchlists, type RootState } from '../../../core/store/rootState';
 import type { WatchlistStructureItem } from '../../../services/watchlists';
 import type { FavoriteChange } from '../../security/securityAnalysisSlice';
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
-import { appActionCreators } from '../../../core/app/appSlice';
-import type { RootState } from '../../../core/app/rootState';
+import { appActionCreators } from '../../../core/store/appSlice';
+import type { RootState } from '../../../core/store/rootState';
 import i18n from '../../../core/texts';
 import {
   getCurrentWatchlist,

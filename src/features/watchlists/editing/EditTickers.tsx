@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { ReorderList } from '../../../design/reorder/ReorderList';
 import type { Watchlist } from '../../../services/watchlists';
-import { SecurityGroupHeader } from '../../markets/SecurityGroupHeader';
+import { SecurityGroupHeader } from '../../quotes/rows/SecurityGroupHeader';
 import { SearchTickersSlideUp } from '../adding/SearchTickersSlideUp';
 import { useAddTickerSlideUp } from '../adding/useAddTickerSlideUp';
 import { SecurityGroupEmpty } from '../list/SecurityGroupEmpty';

@@ -1,4 +1,4 @@
-import type { ULX, ValueOf } from '../../../core/types';
+import type { ULX, ValueOf } from '../../../core/model/types';
 import {
   createStringItem,
   createUlmDataRow,
@@ -6,8 +6,8 @@ import {
 } from '../../../data/engine/dataItems';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
 import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
-import { getWatchlistGroups, type SectionWithTickers } from '../../markets/watchlistSections';
 import { getCustomWatchlistTickerGroup } from '../getCustomWatchlistTickerGroup';
+import { getWatchlistGroups, type SectionWithTickers } from '../watchlistSections';
 
 export const ListItemType = { GROUP: 'group', TICKER: 'ticker' } as const;
 export type ListItemType = ValueOf<typeof ListItemType>;

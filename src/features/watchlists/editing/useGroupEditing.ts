@@ -1,10 +1,10 @@
 import isEqual from 'fast-deep-equal';
 import { useStore } from 'react-redux';
-import { getWatchlists, type RootState } from '../../../core/app/rootState';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
+import { getWatchlists, type RootState } from '../../../core/store/rootState';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
-import { getWatchlistGroups, type SectionWithTickers } from '../../markets/watchlistSections';
+import { getWatchlistGroups, type SectionWithTickers } from '../watchlistSections';
 import { watchlistsActionCreators, type WatchlistsState } from '../watchlistsSlice';
 import { useEditList } from './useEditList';
 

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
-import type { ULX } from '../../../core/types';
+import type { ULX } from '../../../core/model/types';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
-import { useFetchLiveKeys } from '../../../design/fetch/useFetchLiveKeys';
 import { useSteadyList } from '../../../design/hooks/useSteadyList';
+import { useFetchLiveKeys } from '../../../fetching/useFetchLiveKeys';
 import { EDIT_TICKERS_DATA_KEYS, type EditTickersRow, getLabels, isTicker } from './tickerRows';
 
 type Labels = ReadonlyMap<ULX, ReturnType<typeof getLabels>>;

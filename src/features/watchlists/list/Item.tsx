@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
-import { getWatchlists, type RootState } from '../../../core/app/rootState';
-import type { ULX } from '../../../core/types';
-import { createRowDataSelector, LiveSecurityRow } from '../../markets/LiveSecurityRow';
-import type { SecurityRowData } from '../../markets/securityRowData';
+import type { ULX } from '../../../core/model/types';
+import { getWatchlists, type RootState } from '../../../core/store/rootState';
+import { createRowDataSelector, LiveSecurityRow } from '../../quotes/rows/LiveSecurityRow';
+import type { SecurityRowData } from '../../quotes/securityRowData';
 
 const getRowData = createRowDataSelector(state => getWatchlists(state).watchlistTickers);
 

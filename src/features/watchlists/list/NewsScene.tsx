@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { NewsType } from '../../../core/appTypes';
-import { WatchlistTab } from '../../../core/category';
+import { NewsType } from '../../../core/model/appTypes';
+import { WatchlistTab } from '../../../core/model/category';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { WatchlistNewsTab } from '../../news/lists/WatchlistNewsTab';

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-import type { SecurityListSection } from '../../markets/watchlistSections';
+import type { SecurityListSection } from '../watchlistSections';
 import { SecurityGroupEmpty } from './SecurityGroupEmpty';
 
 const gap: ViewStyle = { height: 12 };

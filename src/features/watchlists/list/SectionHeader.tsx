@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
-import { animateLayout } from '../../../core/animateLayout';
-import { SecurityGroupHeader } from '../../markets/SecurityGroupHeader';
-import type { SecurityListSection } from '../../markets/watchlistSections';
+import { animateLayout } from '../../../core/platform/animateLayout';
+import { SecurityGroupHeader } from '../../quotes/rows/SecurityGroupHeader';
+import type { SecurityListSection } from '../watchlistSections';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 
 interface SectionHeaderProps {

@@ -3,8 +3,8 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Animated, Platform, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { animateLayout } from '../../../core/animateLayout';
-import { isTablet } from '../../../core/device';
+import { animateLayout } from '../../../core/platform/animateLayout';
+import { isTablet } from '../../../core/platform/device';
 import { Banner, BannerTheme } from '../../../design/messages/Banner';
 
 interface TabletToastProps {

@@ -5,17 +5,17 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
-import { appActionCreators, appReducer } from '../../../core/app/appSlice';
-import type { StoreAction } from '../../../core/createAction';
+import { appActionCreators, appReducer } from '../../../core/store/appSlice';
+import type { StoreAction } from '../../../core/store/createAction';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
-import { SecurityRow } from '../../markets/SecurityRow';
-import { startHub } from '../../news/testHub';
+import { startHub } from '../../news/testing/testHub';
+import { SecurityRow } from '../../quotes/rows/SecurityRow';
 import { createWatchlistObject } from '../watchlistModel';
 import { watchlistsActionCreators as actions, watchlistsReducer } from '../watchlistsSlice';
 import { TabletToast } from './TabletToast';
 import { WatchLists, type WatchListsRouteParams } from './WatchLists';
 
-jest.mock('../../../core/isTablet', () => ({ isTablet: true }));
+jest.mock('../../../core/platform/isTablet', () => ({ isTablet: true }));
 // Unless it knows that it is on a phone, `connect` tells its children nothing until it draws again.
 jest.mock('react-redux', () => {
   Object.defineProperty(globalThis, 'navigator', { value: { product: 'ReactNative' } });

@@ -8,12 +8,12 @@ import { keepPlaceProps } from '../../../design/scroll/keepPlaceProps';
 import { useLiveListWindow } from '../../../design/scroll/useLiveListWindow';
 import type { ThemeColors } from '../../../design/theme/colors';
 import type { FlexSides } from '../../../design/tokens/tokens';
-import { SECURITY_ROW_HEIGHT } from '../../markets/SecurityRowLoader';
+import { SECURITY_ROW_HEIGHT } from '../../quotes/rows/SecurityRowLoader';
 import {
   getSections,
   type SectionWithTickers,
   type SecurityListSection,
-} from '../../markets/watchlistSections';
+} from '../watchlistSections';
 import { Item } from './Item';
 import { SectionFooter } from './SectionFooter';
 import { SectionHeader } from './SectionHeader';

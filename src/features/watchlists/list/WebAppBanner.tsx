@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { appActionCreators } from '../../../core/app/appSlice';
-import { getApp, type RootState } from '../../../core/app/rootState';
-import { openInBrowser } from '../../../core/openInBrowser';
+import { openInBrowser } from '../../../core/platform/openInBrowser';
+import { appActionCreators } from '../../../core/store/appSlice';
+import { getApp, type RootState } from '../../../core/store/rootState';
 import { DEFAULT_POPUP_HIDE_TIMEOUT } from '../../../design/overlay/Popup';
 import { AuthService } from '../../../services';
 import { withId } from '../../../services/withId';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { useStore } from 'react-redux';
-import type { ActiveItem } from '../../../core/app/appSlice';
-import type { RootState } from '../../../core/app/rootState';
 import { goToScreen, navigate } from '../../../core/navigation/navigator';
 import { PrivateStackRoutes, WatchlistsStackRoutes } from '../../../core/navigation/routes';
+import type { ActiveItem } from '../../../core/store/appSlice';
+import type { RootState } from '../../../core/store/rootState';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
 import type { TopNavigationProps } from '../../../design/header/TopNavigation';
 import { getIsSwitching } from '../activeWatchlist';

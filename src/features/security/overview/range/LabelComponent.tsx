@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { type TextStyle, View, type ViewStyle } from 'react-native';
-import { screen } from '../../../../core/device';
+import { screen } from '../../../../core/platform/device';
 import { useTheme } from '../../../../design/hooks/useTheme';
 import { UIText } from '../../../../design/text/UIText';
 import { UITextType } from '../../../../design/text/uiTextTypes';
 import type { ThemeColors } from '../../../../design/theme/colors';
 import { CONTAINER_PADDING_HORIZONTAL } from '../../../../design/tokens/layout';
-import { formatNumber } from '../../../markets/formatNumber';
 import { TABLES_NO_VALUE } from '../../../overview-tables';
+import { formatNumber } from '../../../quotes/formatNumber';
 import { RANGE_WIDTH } from './bubblePlacement';
 
 interface LabelComponentProps {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { Format } from '../../../../core/format';
+import { Format } from '../../../../core/model/format';
 import { useTheme } from '../../../../design/hooks/useTheme';
 import { UITextType } from '../../../../design/text/uiTextTypes';
 import type { ThemeColors } from '../../../../design/theme/colors';

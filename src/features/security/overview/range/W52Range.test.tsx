@@ -1,12 +1,12 @@
-import { createTestStore, readTexts } from '../../../overview-tables/testTables';
+import { createTestStore, readTexts } from '../../../overview-tables/testing/testTables';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { securityAnalysisActionCreators } from '../../securityAnalysisSlice';
-import { TestPage } from '../TestPage';
+import { TestPage } from '../../testing/TestPage';
 import { W52Range, W52RangeComponent } from './W52Range';
 
-jest.mock('../../../../core/device', () => ({
-  ...jest.requireActual('../../../../core/device'),
+jest.mock('../../../../core/platform/device', () => ({
+  ...jest.requireActual('../../../../core/platform/device'),
   screen: { width: 390, height: 844 },
 }));
 

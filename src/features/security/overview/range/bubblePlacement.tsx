@@ -1,4 +1,4 @@
-import { screen } from '../../../../core/device';
+import { screen } from '../../../../core/platform/device';
 import {
   LeftTriangleComponent,
   RightTriangleComponent,

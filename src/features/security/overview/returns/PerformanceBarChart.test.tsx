@@ -1,12 +1,12 @@
-import { createTestStore, readTexts } from '../../../overview-tables/testTables';
+import { createTestStore, readTexts } from '../../../overview-tables/testing/testTables';
 import { act, render, screen } from '@testing-library/react-native';
 import { Platform, StyleSheet } from 'react-native';
 import { DEFAULT_THEME } from '../../../../design/theme/themes';
-import { TestPage } from '../TestPage';
+import { TestPage } from '../../testing/TestPage';
 import { PerformanceBarChartComponent } from './PerformanceBarChart';
 
-jest.mock('../../../../core/device', () => ({
-  ...jest.requireActual('../../../../core/device'),
+jest.mock('../../../../core/platform/device', () => ({
+  ...jest.requireActual('../../../../core/platform/device'),
   screen: { width: 390, height: 844 },
 }));
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { screen } from '../../../../core/device';
+import { screen } from '../../../../core/platform/device';
 import { useTheme } from '../../../../design/hooks/useTheme';
 import { UIText } from '../../../../design/text/UIText';
 import { UITextType } from '../../../../design/text/uiTextTypes';

@@ -1,0 +1,61 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { filter, retry, switchMap, tap, timer } from 'rxjs';
+import type { ULX } from '../core/model/types';
+import { nextReturn$ } from '../core/store/appReturns';
+import type { UlmDataRow } from '../data/engine/dataItems';
+import { hasValues } from '../data/engine/hasValues';
+import { findUlmDataKeyResource } from '../data/records/findUlmDataKeyResource';
+import { UlmDataService } from '../services';
+
+export interface LiveKeysRequest {
+  keys: readonly string[];
+  currency?: string;
+}
+
+interface LiveKeys {
+  isLoading: boolean;
+  /** Stays from one focus to the next, until new rows come. */
+  data: UlmDataRow[];
+  /** What `data` answers. After a change of keys or currency that is still the request before. */
+  answered?: LiveKeysRequest;
+  /** The last failure. It is never cleared, but each one is a new object. */
+  error?: unknown;
+}
+
+/**
+ * Live rows while the screen has the focus. It goes by the lists themselves, so they must be the
+ * same objects from render to render.
+ */
+export const useFetchLiveKeys = (
+  ULXs: readonly ULX[],
+  keys: readonly string[],
+  currency?: string,
+  /** How long the focus must last before anything is asked, in milliseconds. */
+  delay = 0,
+): LiveKeys => {
+  const [state, setState] = useState<LiveKeys>({ isLoading: false, data: [] });
+  useFocusEffect(
+    useCallback(() => {
+      if (ULXs.length === 0 || keys.length === 0) return;
+      setState(current => ({ ...current, isLoading: true }));
+      const resources = keys.map(key => findUlmDataKeyResource(key));
+      const answered = { keys, currency };
+      const subscription = timer(delay)
+        .pipe(
+          switchMap(() =>
+            UlmDataService.provider.loadStaticULXsData({ ULXs, resources, currency }),
+          ),
+          filter(([first]) => hasValues(first)),
+          tap({
+            error: (error: unknown) =>
+              setState(current => ({ ...current, isLoading: false, error })),
+          }),
+          retry({ delay: () => nextReturn$ }),
+        )
+        .subscribe(data => setState(({ error }) => ({ isLoading: false, data, answered, error })));
+      return () => subscription.unsubscribe();
+    }, [ULXs, keys, currency, delay]),
+  );
+  return state;
+};
