@@ -24,19 +24,19 @@ const byId = (id: string, records = ulmDataRecords) =>
 afterEach(() => jest.restoreAllMocks());
 
 it('holds every record once, and shows each view its share', () => {
-  expect(count(ulmDataRecords)).toEqual([948, 10_204]);
-  expect(count(availableUlmTableData)).toEqual([916, 10_132]);
-  expect(count(availableUlmGraphData)).toEqual([666, 5210]);
-  expect(count(availableUlmScatterData)).toEqual([840, 10_040]);
-  expect(availableUlmTableNumbersData).toHaveLength(834);
-  expect(new Set(ulmDataRecords.map(({ favoriteId }) => favoriteId)).size).toBe(948);
+  expect(count(ulmDataRecords)).toEqual([1079, 10_867]);
+  expect(count(availableUlmTableData)).toEqual([1047, 10_795]);
+  expect(count(availableUlmGraphData)).toEqual([798, 5833]);
+  expect(count(availableUlmScatterData)).toEqual([971, 10_703]);
+  expect(availableUlmTableNumbersData).toHaveLength(965);
+  expect(new Set(ulmDataRecords.map(({ favoriteId }) => favoriteId)).size).toBe(1079);
 
   // One amount among dates and texts.
   expect(byId('dividend-record', availableUlmTableNumbersData).periodOptions).toHaveLength(7);
   expect(byId('dividend-record', availableUlmScatterData).periodOptions).toHaveLength(1);
 
   const [{ labels, availableAssetCategories, periodOptions }] = ulmDataRecords;
-  expect(allUlmDataRecordPeriodOptions).toHaveLength(10_204);
+  expect(allUlmDataRecordPeriodOptions).toHaveLength(10_867);
   expect(allUlmDataRecordPeriodOptions[0]).toEqual({
     labels,
     availableAssetCategories,
@@ -56,7 +56,7 @@ it('loads every column, and the short cuts find what the whole table view would'
       firstMatches.set(key, { ...record, periodOptions });
     }
   }
-  expect(firstMatches.size).toBe(10_123);
+  expect(firstMatches.size).toBe(10_786);
 
   let flagged = 0;
   for (const [key, record] of firstMatches) {
@@ -70,7 +70,7 @@ it('loads every column, and the short cuts find what the whole table view would'
     expect(getUlmTableDataRecordPeriodOption(key)).toEqual(record);
     expect(findUlmDataKeyResource(key)).toMatchObject({ key, useCustomCurrency });
   }
-  expect(flagged).toBe(4969);
+  expect(flagged).toBe(5293);
 });
 
 it.each([
@@ -95,7 +95,7 @@ it('takes the earlier of two records with one key', () => {
   });
 });
 
-it.each(['', 'constructor', 'f_r-ltm', 'period', 'f_debt-LTM', 'dividends-records'])(
+it.each(['', 'constructor', 'f_r-ltm', 'period', 'f_clo-LTM', 'dividends-records'])(
   'has no column "%s"',
   key => expect(getUlmTableDataRecordPeriodOption(key)).toBeNull(),
 );
@@ -114,7 +114,9 @@ it.each([
   ['f_sip', 12.5, 0.125],
   ['f_de-LTM', 45, 45],
   ['chg1dPct', 0.05, 0.05],
-  ['f_debt-LTM', 7, 7],
+  ['f_debt-LTM', 7, 7_000_000],
+  ['buyback-yield', 3, 0.03],
+  ['f_clo-LTM', 7, 7],
 ])('hands %s to formulas in plain units', (key, value, plain) => {
   const findValueFormat = (name: string) =>
     getUlmTableDataRecordPeriodOption(name)?.periodOptions[0].valueFormat;

@@ -8,38 +8,7 @@ import { createUlmDataKeyResource, type KeyResourceInput } from '../engine/keyRe
 import { CommonMarketPriceKeysEnum } from '../keys/CommonMarketPriceKeysEnum';
 import { CommonPriceKeysEnum } from '../keys/CommonPriceKeysEnum';
 import { PriceCalcDataKey } from '../keys/PriceCalcDataKey';
-
-/** Total returns up to the last historical close instead of the live price. */
-const HistoricalPriceCalcDataKey = {
-  CHG_PRICE_1D_ADJ: 'chg1d_h_adj',
-  CHG_PRICE_PCT_1D_ADJ: 'chg1dPct_h_adj',
-  CHG_PRICE_5D_ADJ: 'chg5d_h_adj',
-  CHG_PRICE_PCT_5D_ADJ: 'chg5dPct_h_adj',
-  CHG_PRICE_1W_ADJ: 'chg1w_h_adj',
-  CHG_PRICE_PCT_1W_ADJ: 'chg1wPct_h_adj',
-  CHG_PRICE_1M_ADJ: 'chg1m_h_adj',
-  CHG_PRICE_PCT_1M_ADJ: 'chg1mPct_h_adj',
-  CHG_PRICE_3M_ADJ: 'chg3m_h_adj',
-  CHG_PRICE_PCT_3M_ADJ: 'chg3mPct_h_adj',
-  CHG_PRICE_6M_ADJ: 'chg6M_h_adj',
-  CHG_PRICE_PCT_6M_ADJ: 'chg6mPct_h_adj',
-  CHG_PRICE_1Y_ADJ: 'chg1y_h_adj',
-  CHG_PRICE_PCT_1Y_ADJ: 'chg1yPct_h_adj',
-  CHG_PRICE_3Y_ADJ: 'chg3y_h_adj',
-  CHG_PRICE_PCT_3Y_ADJ: 'chg3yPct_h_adj',
-  CHG_PRICE_5Y_ADJ: 'chg5Y_h_adj',
-  CHG_PRICE_PCT_5Y_ADJ: 'chg5yPct_h_adj',
-  CHG_PRICE_10Y_ADJ: 'chg10y_h_adj',
-  CHG_PRICE_PCT_10Y_ADJ: 'chg10yPct_h_adj',
-  CHG_PRICE_MTD_ADJ: 'chgMTD_h_adj',
-  CHG_PRICE_PCT_MTD_ADJ: 'chgMTDPct_h_adj',
-  CHG_PRICE_QTD_ADJ: 'chgQTD_h_adj',
-  CHG_PRICE_PCT_QTD_ADJ: 'chgQTDPct_h_adj',
-  CHG_PRICE_YTD_ADJ: 'chgYTD_h_adj',
-  CHG_PRICE_PCT_YTD_ADJ: 'chgYTDPct_h_adj',
-  CHG_PRICE_ALL_ADJ: 'chgAll_h_adj',
-  CHG_PRICE_PCT_ALL_ADJ: 'chgAllPct_h_adj',
-} as const;
+import { HistoricalPriceCalcDataKey } from './HistoricalPriceCalcDataKey';
 
 /** Each time frame with the closes that it is measured from. */
 const FRAMES = [

@@ -318,7 +318,15 @@ const growth: readonly (readonly [string, 'CAGR' | 'GROWTH', Frequency, Frequenc
   ['TOTAL_REV', 'GROWTH', LTM, LTM, ['REVG1Y', 'TRCAGR2', 'TRCAGR3', 'TRCAGR5', 'TRCAGR7', 'TRCAGR10']],
   ['UFCF', 'GROWTH', LTM, LTM, ['UFCFCAGR1', 'UFCFCAGR2', 'UFCFCAGR3', 'UFCFCAGR5', 'UFCFCAGR7', 'UFCFCAGR10']],
 ];
-const growthYears = [1, 2, 3, 5, 7, 10];
+export const growthYears = [1, 2, 3, 5, 7, 10] as const;
+
+/** The keys of a figure's growth, in the order of the years, by the vendor's stem. */
+export const growthKeys = new Map(
+  growth.map(([stem, , , , names]) => [
+    stem,
+    names.map(name => EquityReportedFinancialKeysEnum[name]),
+  ]),
+);
 
 /** The vendor's names where they differ from the member name cut into threes. */
 const mnemonics: Partial<Record<Name, string>> = {
