@@ -3,14 +3,14 @@ import type { ULX } from '../core/model/types';
 import { getServiceUrl, Service } from './environment';
 import { apiRequestSecure } from './http';
 
-export interface TickerSearchQuery {
+export interface TickerSearchRequest {
   searchString: string;
   page: number;
   primaryOnly: boolean;
   category?: string;
 }
 
-export interface EstimatesQuery {
+export interface EstimateDataRequest {
   id: ULX;
   currency: string | null;
   periodTypeId: number;
@@ -45,14 +45,14 @@ export class TickerService {
     TickerService.secureRequest = apiRequestSecure(getServiceUrl(Service.API));
   }
 
-  static search<T = Record<string, unknown>>(query: TickerSearchQuery) {
+  static search<T = Record<string, unknown>>(query: TickerSearchRequest) {
     return TickerService.secureRequest.post<{ data: T[] }>(TickerService.ENDPOINTS.search, query, {
       expectsList: 'data',
     });
   }
 
   /** Estimates against actuals. */
-  static estimates(query: EstimatesQuery) {
+  static estimates(query: EstimateDataRequest) {
     return TickerService.secureRequest.post<EstimateDataResponse | null>(
       TickerService.ENDPOINTS.estimates,
       query,
