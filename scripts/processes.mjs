@@ -39,6 +39,12 @@ export const exitOf = child =>
     child.on('close', code => resolve(code ?? 1));
   });
 
+/** Leaves the rest to a program: this process ends when it does, and as it does. */
+export const endWith = async child => {
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  process.exitCode = await exitOf(child);
+};
+
 /** Runs a program to its end. Its output is shown only when it fails, or when `stdio` says so. */
 export const run = async (program, args, options = {}) => {
   const child = launch(program, args, { stdio: ['ignore', 'pipe', 'pipe'], ...options });

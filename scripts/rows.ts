@@ -56,8 +56,12 @@ const printList = (rows: readonly UlmDataRow[], keys: readonly string[]) => {
   }
 };
 
-const fail = (error: { message?: string; response?: { status: number } }) => {
-  console.error([error.response?.status, error.message || error].filter(Boolean).join(' '));
+const fail = (error: { code?: string; message?: string; response?: { status: number } }) => {
+  const reason =
+    error.code === 'ECONNREFUSED'
+      ? `No service answers at ${HOST}. Start it with "npm start".`
+      : [error.response?.status, error.message || error].filter(Boolean).join(' ');
+  console.error(reason);
   process.exit(1);
 };
 

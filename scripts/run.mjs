@@ -1,8 +1,8 @@
-// What `npm start`, `npm test` and the commands `dev`, `shots` and `bench:table` do. Runs before
-// anything is installed, so the files that it imports import no package.
+// What `npm start`, `npm test` and every `npm run` command do. Runs before anything is installed, so
+// the files that it imports import no package.
 import { build } from './build.mjs';
 import { install } from './install.mjs';
-import { run } from './processes.mjs';
+import { endWith, launch, run } from './processes.mjs';
 import { start, startDevelopment } from './start.mjs';
 import { test } from './test.mjs';
 
@@ -11,15 +11,30 @@ const withBuiltApp = script => async () => {
   await run('tsx', [script], { stdio: 'inherit' });
 };
 
+const bench = async () => {
+  const file = 'dist/bench.js';
+  const options = ['--bundle', '--platform=node', '--external:esbuild', `--outfile=${file}`];
+  await run('esbuild', ['scripts/bench.ts', ...options]);
+  await endWith(launch(process.execPath, [file], { stdio: 'inherit' }));
+};
+
+const printRows = async args => {
+  const program = ['--import', 'tsx', 'scripts/rows.ts', ...args];
+  await endWith(launch(process.execPath, program, { stdio: 'inherit' }));
+};
+
 const commands = {
   start,
   dev: startDevelopment,
   test,
   build,
   shots: withBuiltApp('scripts/shots.ts'),
+  bench,
   'bench:table': withBuiltApp('scripts/benchTable.ts'),
+  rows: printRows,
 };
-const command = commands[process.argv[2]];
+const [name, ...args] = process.argv.slice(2);
+const command = commands[name];
 
 if (!command) {
   console.error(`Usage: node scripts/run.mjs ${Object.keys(commands).join('|')}`);
@@ -27,7 +42,7 @@ if (!command) {
 }
 try {
   await install();
-  await command();
+  await command(args);
 } catch (error) {
   console.error(error.isExpected ? error.message : error);
   process.exit(1);

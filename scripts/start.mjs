@@ -2,7 +2,7 @@ import { createServer } from 'node:net';
 import { setTimeout } from 'node:timers/promises';
 import { readSettings } from '../settings.js';
 import { build, buildChartPage } from './build.mjs';
-import { exitOf, failure, launch } from './processes.mjs';
+import { endWith, failure, launch } from './processes.mjs';
 
 const openBrowser = address => {
   if (process.env.CI || process.env.NO_OPEN) return;
@@ -23,8 +23,7 @@ const serve = async (env = {}) => {
     env: { APP_VERSION: readSettings().APP_VERSION, ...env },
   });
   child.on('message', ({ address }) => openBrowser(address));
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
-  process.exitCode = await exitOf(child);
+  await endWith(child);
 };
 
 export const start = async () => {
