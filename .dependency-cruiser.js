@@ -19,6 +19,24 @@ const layers = [
   folder('app'),
 ];
 
+/** Features in their order: a screen or component of one is used only by itself and those after it. */
+const features = [
+  'quotes',
+  'search',
+  'news',
+  'alerts',
+  'movers',
+  'markets',
+  'watchlists',
+  'detail-view',
+  'overview-tables',
+  'security',
+  'account',
+];
+
+/** Screens, components and their hooks. Slices, models and plain helpers are open to everybody. */
+const drawing = '([.]tsx|/use[A-Z][^/]*[.]ts|/overview-tables/index[.]ts)$';
+
 /** The files among the data records that screens import directly. */
 const columnBuilders = [
   'market/performanceDataItems',
@@ -46,6 +64,16 @@ module.exports = {
           'Under src a folder imports only itself and those before it: data/keys and data/quant, core, data, services, fetching, design, auth, features, catalogue, app. Move the shared part down, or have it handed in at start.',
           { path },
           { path: layers.slice(index + 1) },
+        ),
+      ),
+    ...features
+      .slice(0, -1)
+      .map((name, index) =>
+        forbid(
+          `features-${index + 1}`,
+          `Screens, components and hooks of a feature serve only itself and those after it: ${features.join(', ')}. Move what both need into the earlier one, or below the features.`,
+          { path: folder(`features/${name}`) },
+          { path: `^src/features/(${features.slice(index + 1).join('|')})/.*${drawing}` },
         ),
       ),
     forbid(

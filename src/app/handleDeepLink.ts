@@ -1,5 +1,5 @@
 import { SECTIONS } from '../auth/deepLinks';
-import { isULX } from '../core/isULX';
+import { isULX } from '../core/checks';
 import { parseDeepLink } from '../core/navigation/deepLink';
 import { navigateToSnapshot } from '../core/navigation/navigator';
 

@@ -1,5 +1,5 @@
 import type { Reducer, Store } from 'redux';
-import { isRecord } from '../core/isRecord';
+import { isRecord } from '../core/checks';
 import { sleep } from '../core/sleep';
 import { createAction, type StoreAction } from '../core/store/createAction';
 import type { RootState } from '../core/store/rootState';

@@ -1,5 +1,5 @@
+import { isRecord } from '../core/checks';
 import { dayjs } from '../core/dates/dates';
-import { isRecord } from '../core/isRecord';
 import type { ArgType, SelectArgType, SelectOption, Story } from './stories';
 
 export type StoryArgs = Readonly<Record<string, unknown>>;

@@ -1,5 +1,5 @@
 import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
-import { isRecord } from '../core/isRecord';
+import { isRecord } from '../core/checks';
 import {
   getAppVersion,
   getDeviceBrand,

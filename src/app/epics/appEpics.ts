@@ -1,6 +1,6 @@
 import { ofType } from 'redux-observable';
 import { catchError, concatMap, from, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { isRecord } from '../../core/isRecord';
+import { isRecord } from '../../core/checks';
 import {
   type ActiveItem,
   type AppAction,

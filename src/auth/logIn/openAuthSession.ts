@@ -1,5 +1,5 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
-import { isWebAddress } from '../../core/isWebAddress';
+import { isWebAddress } from '../../core/checks';
 
 export type AuthSessionResult = { type: 'success'; url: string } | { type: 'cancel' };
 

@@ -1,4 +1,4 @@
-import { isWebAddress } from '../../core/isWebAddress';
+import { isWebAddress } from '../../core/checks';
 
 export type AuthSessionResult = { type: 'success'; url: string } | { type: 'cancel' };
 

@@ -1,6 +1,6 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { isWebAddress } from '../../core/isWebAddress';
+import { isWebAddress } from '../../core/checks';
 import { PublicStackRoutes } from '../../core/navigation/routes';
 import { AuthService } from '../../services';
 import { DEEP_LINKS } from '../deepLinks';

@@ -1,4 +1,4 @@
-import { isULX } from '../isULX';
+import { isULX } from '../checks';
 import { parseDeepLink } from './deepLink';
 
 it.each([

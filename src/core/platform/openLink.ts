@@ -1,6 +1,6 @@
 import * as WebBrowser from 'expo-web-browser';
 import { AppState, Linking, StatusBar } from 'react-native';
-import { isWebAddress } from '../isWebAddress';
+import { isWebAddress } from '../checks';
 import { isAndroid } from './device';
 
 const hasInAppBrowser = async () => {

@@ -1,4 +1,4 @@
-import { isWebAddress } from '../isWebAddress';
+import { isWebAddress } from '../checks';
 
 /** Opens a page of the web in a new tab. Nothing but http and https opens. */
 export const openLink = async (address: string): Promise<void> => {

@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/isRecord';
+import { isRecord } from '../../core/checks';
 import { getPercentageChange } from './changeMath';
 import { createNumberDateItem } from './dataItems';
 import { compareDates, convertToDate, isSameDay, toPointInTime } from './dates';

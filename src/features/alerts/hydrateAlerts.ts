@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/isRecord';
+import { isRecord } from '../../core/checks';
 import { type AlertRecord, AlertType } from '../../core/model/alerts';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { AlertsService, DataService, UDMService } from '../../services';

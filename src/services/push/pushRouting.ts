@@ -1,4 +1,4 @@
-import { isULX } from '../../core/isULX';
+import { isULX } from '../../core/checks';
 import { AlertType, type PushMessageData } from '../../core/model/alerts';
 import { NewsType } from '../../core/model/appTypes';
 import { navigate, push, type SecurityAnalysisRouteParams } from '../../core/navigation/navigator';

@@ -1,4 +1,4 @@
-import { isRecord } from '../../../core/isRecord';
+import { isRecord } from '../../../core/checks';
 import { createOptionalDateItem, createReportItem } from '../dataItems';
 import type { ListedInputs, NamedInputs, UlmDataHandler } from '../types';
 import { getField } from '../values';

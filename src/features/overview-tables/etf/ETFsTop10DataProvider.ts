@@ -1,4 +1,4 @@
-import { isRecord } from '../../../core/isRecord';
+import { isRecord } from '../../../core/checks';
 import { IS_LOADING } from '../../../core/model/format';
 import type { ULX } from '../../../core/model/types';
 import { EtfMetaKeysEnum } from '../../../data/keys/EtfMetaKeysEnum';

@@ -1,6 +1,6 @@
 import { Fragment, type ReactElement } from 'react';
 import { Pressable, View } from 'react-native';
-import { isRecord } from '../../../core/isRecord';
+import { isRecord } from '../../../core/checks';
 import { CellHOC } from '../cells/CellHOC';
 import type { DataProvider } from '../DataProvider';
 import { RowsDataProvider } from '../RowsDataProvider';

@@ -1,0 +1,11 @@
+import type { ULX } from './model/types';
+
+/** Whether a value from outside has fields: no list, and not null. */
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Whether a text from outside can be an instrument's identifier. */
+export const isULX = (text?: string): text is ULX => /^[a-z]{2}-[a-z0-9]{6}$/i.test(text ?? '');
+
+/** Whether a text from outside is a page of the web, and no other kind of link. */
+export const isWebAddress = (address: string) => /^https?:\/\/[^/\s]/i.test(address);

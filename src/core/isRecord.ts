@@ -1,3 +1,0 @@
-/** Whether a value from outside has fields: no list, and not null. */
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

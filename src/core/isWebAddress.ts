@@ -1,1 +1,0 @@
-export const isWebAddress = (address: string) => /^https?:\/\/[^/\s]/i.test(address);
