@@ -92,7 +92,7 @@ it('a dead session ends at the start screen with one message', async () => {
 it('a start that fails goes on when the user comes back', async () => {
   await app.answer({ method: 'POST', path: ALLOWLIST, status: 503 });
   const page = await app.open();
-  await page.getByText('Something went wrong').waitFor();
+  await page.getByText('Something went wrong', { exact: true }).waitFor();
   expect(await logIn(page).count()).toBe(0);
   for (const state of ['hidden', 'visible']) {
     await page.evaluate(value => {
@@ -101,6 +101,26 @@ it('a start that fails goes on when the user comes back', async () => {
     }, state);
   }
   await logIn(page).waitFor();
+});
+
+it('a start that fails is repeated at a press', async () => {
+  const page = await signedIn();
+  // A sign-in asks twice; neither call may take the answer that is meant for the next start.
+  await until(async () => (await app.requests(PROFILE)).length >= 2);
+  await app.answer({ method: 'GET', path: PROFILE, status: 500 });
+  await page.reload();
+  await page.getByRole('button', { name: 'Reload' }).click();
+  await tabs(page).first().waitFor();
+});
+
+it('the banner of a lost network leaves the top bar clear', async () => {
+  const page = await signedIn();
+  await page.context().setOffline(true);
+  const banner = await page.getByRole('alert').filter({ hasText: 'No internet' }).boundingBox();
+  const title = heading(page, "Today's Markets");
+  await until(async () => (await title.boundingBox())!.y >= banner!.y + banner!.height);
+  await page.context().setOffline(false);
+  await until(async () => (await title.boundingBox())!.y < banner!.y + banner!.height);
 });
 
 it('a start without network goes on when the network returns', async () => {

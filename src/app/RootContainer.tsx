@@ -67,10 +67,11 @@ export const RootContainerComponent = ({
           onReady={handleOnReady}
           onStateChange={handleOnStateChange}
         >
-          <UIConnectionMessage />
-          <ToastHost onHide={hideToastMessage} toast={toast}>
-            <RootStack />
-          </ToastHost>
+          <UIConnectionMessage>
+            <ToastHost onHide={hideToastMessage} toast={toast}>
+              <RootStack />
+            </ToastHost>
+          </UIConnectionMessage>
         </AppContainer>
         <MessageCards />
       </GestureHandlerRootView>

@@ -1,8 +1,8 @@
 import NetInfo from '@react-native-community/netinfo';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { animateLayout } from '../core/platform/animateLayout';
 import { isIOS } from '../core/platform/device';
 import { useTheme } from '../design/hooks/useTheme';
@@ -17,7 +17,6 @@ const getStyles = (colors: ThemeColors) => ({
     left: 0,
     right: 0,
     zIndex: 999,
-    // It lies on the top bar, whose controls must stay usable.
     pointerEvents: 'none',
     alignItems: 'center',
     justifyContent: 'center',
@@ -28,11 +27,17 @@ const getStyles = (colors: ThemeColors) => ({
   text: { color: colors['error-text'] },
 });
 
-/** Says so at the top of every screen while the internet cannot be reached. */
-export const UIConnectionMessage = () => {
+/** Of the text's style. */
+const LINE_HEIGHT = 18;
+
+/**
+ * Says so at the top of every screen while the internet cannot be reached. The screens below take
+ * the banner for a part of the system's status bar, and so keep their own top bar clear of it.
+ */
+export const UIConnectionMessage = ({ children }: { children: ReactNode }) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
-  const { top } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
   const [isOffline, setIsOffline] = useState(false);
 
   useEffect(
@@ -45,12 +50,19 @@ export const UIConnectionMessage = () => {
     [],
   );
 
-  if (!isOffline) return null;
+  const paddingTop = insets.top + (isIOS ? 0 : SIDE_PADDING);
+  const top = isOffline ? paddingTop + LINE_HEIGHT + SIDE_PADDING : insets.top;
+  const insetsBelow = useMemo(() => ({ ...insets, top }), [insets, top]);
   return (
-    <View role="alert" style={[styles.banner, { paddingTop: top + (isIOS ? 0 : SIDE_PADDING) }]}>
-      <UIText type="B14_H18" style={styles.text}>
-        {t('no_internet_connection')}
-      </UIText>
-    </View>
+    <>
+      {isOffline && (
+        <View role="alert" style={[styles.banner, { paddingTop }]}>
+          <UIText type="B14_H18" style={styles.text}>
+            {t('no_internet_connection')}
+          </UIText>
+        </View>
+      )}
+      <SafeAreaInsetsContext value={insetsBelow}>{children}</SafeAreaInsetsContext>
+    </>
   );
 };

@@ -21,7 +21,13 @@ import {
 import type { UserAction } from '../../auth/userSlice';
 import { getAppVersion, isUpdateRequired } from '../../core/platform/device';
 import { appReturns$ } from '../../core/store/appReturns';
-import { type AppAction, appActionCreators, AppActionType } from '../../core/store/appSlice';
+import {
+  type AppAction,
+  appActionCreators,
+  AppActionType,
+  REPEAT_START_UP,
+} from '../../core/store/appSlice';
+import type { StoreAction } from '../../core/store/createAction';
 import type { RootState } from '../../core/store/rootState';
 import type { AlertsAction } from '../../features/alerts/alertsSlice';
 import {
@@ -192,9 +198,17 @@ export const loadAuthorizedDataEpic = (
     ),
   );
 
+const REPEATABLE_STEPS: readonly string[] = [
+  AppActionType.GET_API_ENVIRONMENT,
+  AppActionType.CHECK_VERSION_ALLOWLIST,
+  AppActionType.LOAD_TOKEN,
+  AppActionType.LOAD_AUTHORIZED_DATA,
+];
+
 /**
- * A start-up step that failed leaves the user on the splash screen. When the network or the
- * foreground comes back, the step is tried again. They may be back before the call gives up.
+ * A start-up step that failed leaves the user on the splash screen. It is tried again when the user
+ * asks for it there, or when the network or the foreground comes back. Those two may be back before
+ * the call gives up.
  */
 export const repeatFailedStartUpEpic = (
   action$: Observable<AppAction>,
@@ -203,22 +217,19 @@ export const repeatFailedStartUpEpic = (
   action$.pipe(
     filter(
       ({ type }) =>
-        type === AppActionType.CHECK_VERSION_ALLOWLIST ||
+        REPEATABLE_STEPS.includes(type) ||
         type === AppActionType.SET_VERSION_ALLOWLIST ||
-        type === AppActionType.LOAD_AUTHORIZED_DATA ||
         type === AppActionType.APP_STARTED,
     ),
     switchMap(step => {
-      const isRepeatable =
-        step.type === AppActionType.CHECK_VERSION_ALLOWLIST ||
-        step.type === AppActionType.LOAD_AUTHORIZED_DATA;
-      if (!isRepeatable || state$.value.app.isAppLoaded) return EMPTY;
+      if (!REPEATABLE_STEPS.includes(step.type) || state$.value.app.isAppLoaded) return EMPTY;
       const failure$ = action$.pipe(
         ofType(AppActionType.CATCH_API_ERROR),
         // What is known of the network may be a minute old.
         tap(() => void NetInfo.refresh()),
       );
-      return combineLatest([failure$, appReturns$]).pipe(
+      const request$ = (action$ as Observable<StoreAction>).pipe(ofType(REPEAT_START_UP));
+      return combineLatest([failure$, merge(appReturns$, request$)]).pipe(
         first(),
         filter(() => !state$.value.app.isAppLoaded),
         map(() => step),

@@ -1,8 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { repeatStartUp, ToastTheme } from '../../core/store/appSlice';
+import { getApp, type RootState } from '../../core/store/rootState';
+import { Button } from '../../design/button/Button';
 import { TopNavigationStatusBar } from '../../design/header/TopNavigationStatusBar';
 import { useTheme } from '../../design/hooks/useTheme';
+import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
 import { SplashDrawing } from './SplashDrawing';
+import { SPLASH_SHAPE } from './splashShape';
 
 const getStyles = (colors: ThemeColors) => ({
   screen: {
@@ -26,10 +34,47 @@ export const SplashGround = () => {
   );
 };
 
+/** Below the drawing, which stays in its place. */
+const failure: ViewStyle = {
+  position: 'absolute',
+  top: '50%',
+  alignSelf: 'center',
+  alignItems: 'center',
+  gap: 16,
+  marginTop: SPLASH_SHAPE.height / 2 + 40,
+};
+
+/** A start that has failed would leave the user here for ever. */
+const RepeatButton = () => {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const toast = useSelector((state: RootState) => getApp(state).toast);
+  const [failedAt, setFailedAt] = useState<number>();
+  const [repeatedFor, setRepeatedFor] = useState<number>();
+  // Until the app has started, no error can come from anything but the start.
+  if (toast?.theme === ToastTheme.Error && toast.t !== failedAt) setFailedAt(toast.t);
+  if (failedAt === repeatedFor) return null;
+  const repeat = () => {
+    setRepeatedFor(failedAt);
+    dispatch(repeatStartUp());
+  };
+  return (
+    <View style={failure}>
+      <TextLabel size="L" textTheme="FixedWhite">
+        {t('common:error_message')}
+      </TextLabel>
+      <Button onPress={repeat} theme="fixedWhite">
+        {t('common:reload')}
+      </Button>
+    </View>
+  );
+};
+
 /** Shows until the app has started. */
 export const Splash = () => (
   <>
     <SplashGround />
+    <RepeatButton />
     <TopNavigationStatusBar theme="Secondary" />
   </>
 );
