@@ -13,6 +13,20 @@ const goToSecurityAnalysis = (id: string, params: Omit<SecurityAnalysisRoutePara
 const goToWatchlist = (watchlistId: string, initialTab: string) =>
   navigate(WatchlistsStackRoutes.Watchlists, { watchlistId, initialTab });
 
+/**
+ * From the inbox a double press opens one article. A pushed one goes on top of the page just opened,
+ * which `navigate` would close on its way back to an older article.
+ */
+const goToArticle = (
+  id: string,
+  type: NewsType,
+  notificationId: string | undefined,
+  fromPush: boolean,
+) => {
+  const open = fromPush ? push : navigate;
+  open(HomeTabsStackRoutes.Article, { newsItem: { id, type }, notificationId });
+};
+
 /** For each alert on publications: whose they are, and the tab that lists them. */
 const PUBLICATION_ROUTES = new Map<unknown, { ofSecurity: boolean; tab: string; type?: NewsType }>([
   [AlertType.SECURITY_NEWS, { ofSecurity: true, tab: 'NEWS' }],
@@ -45,15 +59,11 @@ export const handleNavigation = (message?: PushMessageData | null, fromPush = tr
   const route = PUBLICATION_ROUTES.get(type);
   const newsType = route?.type ?? Object.values(NewsType).find(known => known === sourceType);
   if (!route || !newsType || !isId(id) || (route.ofSecurity && !ULX)) return;
-  const article = { newsItem: { id, type: newsType }, notificationId };
 
-  if (!fromPush) {
-    // Not `push`: a double press opens one article.
-    navigate(HomeTabsStackRoutes.Article, article);
-  } else if (isId(entityId)) {
+  if (fromPush) {
+    if (!isId(entityId)) return;
     if (route.ofSecurity) goToSecurityAnalysis(entityId, { initialTab: route.tab });
     else goToWatchlist(entityId, route.tab);
-    // Not `navigate`: it would go back to an older article, and close the page just opened.
-    push(HomeTabsStackRoutes.Article, article);
   }
+  goToArticle(id, newsType, notificationId, fromPush);
 };
