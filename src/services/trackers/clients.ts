@@ -1,3 +1,4 @@
+import { nanoid } from 'nanoid/non-secure';
 import { BUILD_MODE } from '../environment';
 import type {
   AnalyticsClient,
@@ -17,6 +18,8 @@ const MIXPANEL_SERVER_URL = process.env.EXPO_PUBLIC_MIXPANEL_SERVER_URL;
 const SENTRY_DSN = process.env.EXPO_PUBLIC_SENTRY_DSN;
 const DATADOG_CLIENT_TOKEN = process.env.EXPO_PUBLIC_DATADOG_CLIENT_TOKEN;
 const DATADOG_RUM_APPLICATION_ID = process.env.EXPO_PUBLIC_DATADOG_RUM_APPLICATION_ID;
+const SEGMENT_WRITE_KEY = process.env.EXPO_PUBLIC_SEGMENT_WRITE_KEY;
+const SEGMENT_SERVER_URL = process.env.EXPO_PUBLIC_SEGMENT_SERVER_URL;
 
 /** Tests have no keys, and get the recorder in the place of every tracker. */
 const standIn = process.env.NODE_ENV === 'test' ? recorder : undefined;
@@ -121,6 +124,24 @@ const createMonitoringClient = (
   };
 };
 
+/** Needs one call only, so no package. */
+const createUserPropertiesClient = (writeKey: string): UserPropertiesClient => {
+  const address = `${SEGMENT_SERVER_URL || 'https://api.segment.io/v1'}/identify`;
+  let user: { userId: string } | { anonymousId: string } = { anonymousId: nanoid() };
+  return {
+    setUserId: async userId => {
+      user = userId ? { userId } : { anonymousId: nanoid() };
+    },
+    setUserProperties: async traits => {
+      await fetch(address, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ writeKey, ...user, traits }),
+      });
+    },
+  };
+};
+
 export const analyticsClient = MIXPANEL_TOKEN
   ? createAnalyticsClient(MIXPANEL_TOKEN)
   : standIn?.analyticsClient;
@@ -134,5 +155,6 @@ export const monitoringClient =
     ? createMonitoringClient(DATADOG_CLIENT_TOKEN, DATADOG_RUM_APPLICATION_ID, BUILD_MODE)
     : standIn?.monitoringClient;
 
-/** No product is connected yet. */
-export const userPropertiesClient: UserPropertiesClient | undefined = standIn?.userPropertiesClient;
+export const userPropertiesClient = SEGMENT_WRITE_KEY
+  ? createUserPropertiesClient(SEGMENT_WRITE_KEY)
+  : standIn?.userPropertiesClient;

@@ -62,6 +62,24 @@ it('every tracker learns who is signed in, and forgets it after the sign-out', a
   }
 });
 
+it('the second analytics service is told with one call, and never of two users by one id', async () => {
+  const send = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
+  const { tokens, UserIdentityService } = load({ EXPO_PUBLIC_SEGMENT_WRITE_KEY: 'key' });
+  for (const sub of ['u1', '', '']) {
+    tokens.accessToken = sub && makeToken({ sub, email: 'robin@example.com' });
+    await UserIdentityService.identifyUser();
+  }
+  const [user, ...others] = send.mock.calls.map(([, init]) => JSON.parse(String(init?.body)));
+  expect(user).toMatchObject({
+    writeKey: 'key',
+    userId: 'u1',
+    traits: { email: 'robin@example.com' },
+  });
+  expect(others[0]).toMatchObject({ traits: { email: 'anonymous' } });
+  expect(others[0].anonymousId).not.toBe(others[1].anonymousId);
+  send.mockRestore();
+});
+
 it('the monitor follows the navigator once, however often the root renders', async () => {
   const { log, MonitoringService } = load();
   const navigator = {
