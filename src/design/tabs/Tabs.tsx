@@ -29,6 +29,10 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
   useHorizontalWheel(list);
   const [initialKey] = useState(selectedItemKey);
   const visibleKeys = useRef<string[]>([]);
+  const isPlaced = useRef(false);
+  const markPlaced = () => {
+    isPlaced.current = true;
+  };
 
   const scrollToKey = useSteadyCallback((key: string, isForward: boolean) => {
     const index = items.findIndex(item => item.key === key);
@@ -56,10 +60,12 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
 
   // The list allows no other handler later.
   const handleVisible = useSteadyCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    const isFirstReport = visibleKeys.current.length === 0;
     visibleKeys.current = viewableItems.map(({ key }) => key);
+    // A late first report, or one after a screen that has hidden the row, must not move it back.
+    if (isPlaced.current) return;
+    markPlaced();
     // On phones that report comes with the layout of the first tab, just before that of the others.
-    if (isFirstReport && initialKey) requestAnimationFrame(() => scrollToKey(initialKey, false));
+    if (initialKey) requestAnimationFrame(() => scrollToKey(initialKey, false));
   });
 
   return (
@@ -71,6 +77,7 @@ export const Tabs = ({ items, selectedItemKey, setSelectedItemKey }: TabsProps) 
       horizontal
       initialNumToRender={items.length}
       keyExtractor={({ key }) => key}
+      onScroll={markPlaced}
       // A tab that is not laid out yet cannot be scrolled to; it is once the row has been measured.
       onScrollToIndexFailed={() => {}}
       onViewableItemsChanged={handleVisible}

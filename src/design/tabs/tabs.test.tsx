@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { FlatList, ScrollView, Text } from 'react-native';
 import { Tabs } from './Tabs';
 import { TabsContainer, type TabsContainerHandle } from './TabsContainer';
 
@@ -42,7 +42,7 @@ it('tells of each selection, and starts over with a new list', () => {
   expect(screen.queryByRole('tab')).toBeNull();
 });
 
-it('scrolls to its first selection also when the row is measured before its tabs, as on phones', () => {
+it('scrolls once to its first selection, also when the row is measured before its tabs, as on phones', () => {
   jest.useFakeTimers();
   const layout = (x: number, width: number) => ({
     nativeEvent: { layout: { x, y: 0, width, height: 30 } },
@@ -54,6 +54,14 @@ it('scrolls to its first selection also when the row is measured before its tabs
   fireEvent(row, 'contentSizeChange', 400, 30);
   screen.getAllByRole('tab').forEach((tab, i) => fireEvent(tab, 'layout', layout(100 * i, 100)));
   act(() => jest.runOnlyPendingTimers());
+  const { scrollTo } = row.instance;
+  expect(scrollTo).toHaveBeenLastCalledWith(expect.objectContaining({ x: 276 }));
+
+  // Behind another screen a browser sees no tab. Back in sight, the row stays where it was.
+  scrollTo.mockClear();
+  const { onViewableItemsChanged } = screen.UNSAFE_getByType(FlatList).props;
+  for (const viewableItems of [[], items]) onViewableItemsChanged({ viewableItems });
+  act(() => jest.runOnlyPendingTimers());
   jest.useRealTimers();
-  expect(row.instance.scrollTo).toHaveBeenLastCalledWith(expect.objectContaining({ x: 276 }));
+  expect(scrollTo).not.toHaveBeenCalled();
 });
