@@ -48,6 +48,7 @@ jest.mock('expo-notifications', () => ({
   },
   addPushTokenListener: (listener: never) => (mockPhone.onToken = listener) && { remove() {} },
   unregisterForNotificationsAsync: jest.fn(async () => {}),
+  dismissAllNotificationsAsync: jest.fn(async () => {}),
   setNotificationChannelAsync: jest.fn(async () => {}),
   setNotificationHandler: jest.fn(),
   addNotificationResponseReceivedListener: (listener: never) =>

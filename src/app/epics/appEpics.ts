@@ -11,6 +11,7 @@ import {
 import { type RootAction, RootActionType } from '../../core/store/rootState';
 import i18n from '../../core/texts';
 import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from '../../services/errors';
+import { PushNotificationService } from '../../services/push/PushNotificationService';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { clearToken, saveToken } from '../../services/tokens';
 import {
@@ -136,6 +137,8 @@ export const clearAppStateEpic = (action$: Observable<RootAction>): Observable<A
     ofType(RootActionType.CLEAR_APP_STATE),
     mergeMap(() => {
       void AsyncStorageAPI.clearOnLogout().catch(() => undefined);
+      // They tell of the former user's alerts.
+      void PushNotificationService.dismissMessages().catch(() => undefined);
       // Empties the pair in memory at once, so that the trackers meet an anonymous user.
       void clearToken().catch(() => undefined);
       void UserIdentityService.identifyUser().catch(() => undefined);

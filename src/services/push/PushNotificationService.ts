@@ -7,6 +7,7 @@ import {
   addTokenListener,
   askPermission,
   deletePushToken,
+  dismissMessages,
   getPermission,
   getPushToken,
   showMessages,
@@ -60,6 +61,9 @@ export const PushNotificationService = {
 
   /** Ends all messages to this phone, whatever the service knows of it. */
   deleteToken: deletePushToken,
+
+  /** Takes away the messages that are still shown. */
+  dismissMessages,
 
   /** Returns what removes the listener. */
   onTokenRefresh: addTokenListener,

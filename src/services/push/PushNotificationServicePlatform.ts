@@ -3,6 +3,7 @@ import {
   addPushTokenListener,
   AndroidImportance,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -67,6 +68,8 @@ export const showMessages = () => {
     }),
   });
 };
+
+export const dismissMessages = () => dismissAllNotificationsAsync();
 
 /** The system keeps the last press, and would report it again when the scripts restart. */
 const takePress = ({ notification }: NotificationResponse): MessagePress => {

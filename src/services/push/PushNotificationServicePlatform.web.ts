@@ -1,5 +1,5 @@
 import { getServiceUrl, Service } from '../environment';
-import { messagePresses$, onMessageReceived } from './browserMessages.web';
+import { closeAllMessages, messagePresses$, onMessageReceived } from './browserMessages.web';
 import type { MessagePress } from './MessagePress';
 
 /*
@@ -61,6 +61,8 @@ export const showMessages = () => {
   // The tabs of a browser share the token.
   window.addEventListener('storage', followStoredToken);
 };
+
+export const dismissMessages = async () => closeAllMessages();
 
 export const addPressListener = (listener: (press: MessagePress) => void) => {
   const subscription = messagePresses$.subscribe(listener);

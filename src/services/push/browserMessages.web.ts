@@ -40,6 +40,8 @@ export const onMessageReceived = (frame: string) => {
 export const closeMessage = (message: BrowserMessage) =>
   browserMessages$.next(browserMessages$.value.filter(other => other !== message));
 
+export const closeAllMessages = () => browserMessages$.next([]);
+
 export const pressMessage = (message: BrowserMessage) => {
   closeMessage(message);
   messagePresses$.next(message);
