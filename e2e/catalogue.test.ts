@@ -133,7 +133,7 @@ it('every story opens in both themes, and all that can be pressed has a name', a
   const faults: string[] = [];
   let shown = '';
   page.on('console', message => {
-    if (message.type() === 'error') faults.push(`${shown}: ${message.text()}`);
+    if (['error', 'warning'].includes(message.type())) faults.push(`${shown}: ${message.text()}`);
   });
   const check = async () => {
     const nameless = await page.locator('[tabindex="0"], input').evaluateAll(elements =>

@@ -21,7 +21,8 @@ export const ButtonSettingsRow = ({
   children,
   ...row
 }: ButtonSettingsRowProps) => (
-  <SettingsRow {...row}>
+  // Browsers allow no button within a button.
+  <SettingsRow {...row} role={row.onPress && 'group'}>
     <Flex padding={[0, 16]}>
       <Button
         aria-label={buttonIcon && !children ? getIconLabel(buttonIcon) : undefined}
