@@ -24,7 +24,8 @@ let groupParams: object | undefined;
 const goBack = jest.fn();
 const navigation = {
   goBack,
-  isFocused: () => true,
+  // A screen that slides out has lost the focus already.
+  isFocused: () => goBack.mock.calls.length === 0,
   addListener: () => () => {},
   setOptions: () => {},
 } as unknown as ContextType<typeof NavigationContext>;

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { UIText } from '../text/UIText';
 import type { ThemeColors } from '../theme/colors';
 import { CONTAINER_PADDING_HORIZONTAL, SIDE_PADDING } from '../tokens/layout';
+import { Spinner } from './Spinner';
 
 interface UIModuleLoaderProps {
   loading?: boolean;
@@ -25,16 +26,11 @@ const getStyles = (colors: ThemeColors) => ({
 /** Stands in for a whole screen or tab while its data loads. */
 export const UIModuleLoader = ({ loading = false, style, children }: UIModuleLoaderProps) => {
   const { t } = useTranslation();
-  const { styles, theme } = useTheme(getStyles);
+  const { styles } = useTheme(getStyles);
   if (!loading) return children;
   return (
     <View style={[styles.container, style]}>
-      <ActivityIndicator
-        aria-label={t('accessibility:loading')}
-        color={theme.colors['primary-color']}
-        size="large"
-        style={styles.spinner}
-      />
+      <Spinner size="large" style={styles.spinner} />
       <UIText type="B14_H18">{t('common:loader_placeholder')}</UIText>
       <View style={styles.quotation}>
         <UIText style={styles.quotationText} type="L11_H14">

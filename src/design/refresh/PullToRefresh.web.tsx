@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, View, type ViewStyle } from 'react-native';
-import { useTheme } from '../hooks/useTheme';
+import { View, type ViewStyle } from 'react-native';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
+import { Spinner } from '../loaders/Spinner';
 import type { PullToRefreshProps } from './pullToRefreshProps';
 
 const fill: ViewStyle = { flex: 1 };
@@ -12,7 +12,6 @@ const bar: ViewStyle = { height: 32, paddingHorizontal: 16, alignItems: 'flex-en
 /** Lets a list be reloaded: by a pull on phones, by a small button in the browser. */
 export const PullToRefresh = ({ isRefreshing, onRefresh, children }: PullToRefreshProps) => {
   const { t } = useTranslation();
-  const { colors } = useTheme().theme;
   return (
     <View style={fill}>
       <View style={bar}>
@@ -24,7 +23,7 @@ export const PullToRefresh = ({ isRefreshing, onRefresh, children }: PullToRefre
           padding={[8, 2]}
         >
           {isRefreshing ? (
-            <ActivityIndicator color={colors['primary-color']} size={16} />
+            <Spinner size={16} />
           ) : (
             <Icon icon="faRegularArrowRotateRight" size="XL" textTheme="Secondary" />
           )}

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
 import { isAndroid, isIOS } from '../../core/platform/device';
 import { useTheme } from '../hooks/useTheme';
+import { Spinner } from '../loaders/Spinner';
 import { PageError } from './PageError';
 import type { WebViewProps } from './webViewProps';
 import { getStyles } from './webViewStyles';
@@ -18,7 +19,7 @@ export const WebView = ({
   style,
   ...platformProps
 }: WebViewProps) => {
-  const { styles, theme } = useTheme(getStyles);
+  const { styles } = useTheme(getStyles);
   const sourceAddress = source?.uri ?? '';
   const page = useRef<PlatformWebView>(null);
   const lastAddress = useRef(sourceAddress);
@@ -80,7 +81,7 @@ export const WebView = ({
       overScrollMode="never"
       renderLoading={() => (
         <View style={styles.spinner}>
-          <ActivityIndicator color={theme.colors['primary-color']} />
+          <Spinner />
         </View>
       )}
       scrollEnabled={false}

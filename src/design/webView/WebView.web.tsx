@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { useTheme } from '../hooks/useTheme';
+import { Spinner } from '../loaders/Spinner';
 import { PageError } from './PageError';
 import { SandboxedFrame } from './SandboxedFrame.web';
 import type { WebViewProps } from './webViewProps';
@@ -51,7 +52,7 @@ export const WebView = ({
   style,
   'aria-label': title,
 }: WebViewProps) => {
-  const { styles, theme } = useTheme(getStyles);
+  const { styles } = useTheme(getStyles);
   const address = source?.uri ?? '';
   const frame = useRef<HTMLIFrameElement>(null);
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
@@ -108,7 +109,7 @@ export const WebView = ({
         ))}
       {state === 'loading' && (
         <View style={styles.spinner}>
-          <ActivityIndicator color={theme.colors['primary-color']} />
+          <Spinner />
         </View>
       )}
     </View>

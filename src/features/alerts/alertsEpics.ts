@@ -17,13 +17,13 @@ import {
 } from 'rxjs';
 import type { AlertRecord } from '../../core/model/alerts';
 import type { AppAction } from '../../core/store/appSlice';
+import { failWith } from '../../core/store/failWith';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { whenAll } from '../../core/store/whenAll';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
-import { failWith } from './failWith';
 import { hydrateAlerts, withHydration } from './hydrateAlerts';
 import { trackSwitchOutcomes } from './switchOutcomes';
 
@@ -68,7 +68,7 @@ export const getAlertUserEpic = (
 /** For `catchError`: puts a switch back to where it stands on the service, then reports why. */
 const switchBack =
   (outcome: Promise<boolean>, toFailure: (kept: boolean) => AlertsAction) => (error: unknown) =>
-    from(outcome).pipe(mergeMap(kept => failWith(toFailure(kept))(error)));
+    from(outcome).pipe(mergeMap(kept => failWith(() => toFailure(kept))(error)));
 
 export const toggleAlertUserEpic = (
   action$: Observable<AlertsAction>,
@@ -163,7 +163,7 @@ export const createAlertEpic = (
     switchMap(({ payload: alert }) =>
       from(AlertsService.createAlert(alert)).pipe(
         mergeMap(({ data }) => thenHydrate(alertsActionCreators.createAlertSuccess(data))),
-        catchError(failWith(alertsActionCreators.createAlertFailure())),
+        catchError(failWith(alertsActionCreators.createAlertFailure)),
         untilSignedOut(action$),
       ),
     ),
@@ -204,7 +204,7 @@ export const updateAlertEpic = (
     switchMap(({ payload: update }) =>
       from(AlertsService.updateAlert(update.id, update)).pipe(
         mergeMap(({ data }) => thenHydrate(alertsActionCreators.updateAlertSuccess(data))),
-        catchError(failWith(alertsActionCreators.updateAlertFailure())),
+        catchError(failWith(alertsActionCreators.updateAlertFailure)),
         untilSignedOut(action$),
       ),
     ),

@@ -4,6 +4,7 @@ import { type AuthAction, authActionCreators } from '../../auth/authSlice';
 import { Platform } from '../../core/model/alerts';
 import { getDeviceName, isIOS } from '../../core/platform/device';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import { failWith } from '../../core/store/failWith';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
@@ -14,7 +15,6 @@ import {
 } from '../../services/push/PushNotificationService';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
-import { failWith } from './failWith';
 
 export const getDevicesEpic = (
   action$: Observable<AlertsAction>,
@@ -30,7 +30,7 @@ export const getDevicesEpic = (
     ),
   );
 
-const creationFailed = failWith(alertsActionCreators.createDeviceFailure());
+const creationFailed = failWith(alertsActionCreators.createDeviceFailure);
 
 export const toggleDeviceEpic = (
   action$: Observable<AlertsAction>,
@@ -41,7 +41,7 @@ export const toggleDeviceEpic = (
       const enabled = !device.enabled;
       return from(AlertsService.updateDevice(device.id, { enabled })).pipe(
         map(() => alertsActionCreators.toggleDeviceSuccess({ ...device, enabled })),
-        catchError(failWith(alertsActionCreators.toggleDeviceFailure(device))),
+        catchError(failWith(() => alertsActionCreators.toggleDeviceFailure(device))),
         untilSignedOut(action$),
       );
     }),

@@ -7,6 +7,7 @@ import { getMarket, type RootState } from '../../core/store/rootState';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
+import { ListGap } from '../../design/messages/ListGap';
 import { ListSeparator } from '../../design/messages/ListSeparator';
 import { UIBlankSpace } from '../../design/slideUp/UIBlankSpace';
 import type { ThemeColors } from '../../design/theme/colors';
@@ -41,9 +42,6 @@ const renderHeader = ({ section }: { section: TickerSection<MarketTickerItem> })
   <SecurityGroupHeader size="XXXL" textTheme="Primary" title={section.label} />
 );
 
-const sectionGap = { height: 8 };
-const renderGap = () => <View style={sectionGap} />;
-
 export const ListDetailedComponent = ({ isLoading, subscribe, unsubscribe }: ListDetailedProps) => {
   const { styles } = useTheme(getStyles);
   const { params } = useRoute<RouteProp<Record<string, ListDetailedRouteParams>>>();
@@ -64,7 +62,7 @@ export const ListDetailedComponent = ({ isLoading, subscribe, unsubscribe }: Lis
           keyExtractor={getKey}
           removeClippedSubviews
           renderItem={renderRow}
-          renderSectionFooter={renderGap}
+          renderSectionFooter={ListGap}
           renderSectionHeader={renderHeader}
           sections={list?.data ?? []}
         />

@@ -14,6 +14,7 @@ import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import { Banner } from '../../design/messages/Banner';
+import { ListGap } from '../../design/messages/ListGap';
 import { ListSeparator } from '../../design/messages/ListSeparator';
 import type { ThemeColors } from '../../design/theme/colors';
 import { useToggleNotifications } from '../alerts/useToggleNotifications';
@@ -63,9 +64,6 @@ const renderHeader = ({ section: { id, label } }: { section: MarketSection }) =>
 
 const Separator = ({ leadingItem }: { leadingItem: MarketTickerItem }) =>
   leadingItem === GRAPH_ROW ? null : <ListSeparator />;
-
-const sectionGap = { height: 8 };
-const renderGap = () => <View style={sectionGap} />;
 
 interface NotificationsBannerProps {
   onDismiss: () => void;
@@ -145,7 +143,7 @@ export const MarketsComponent = ({
           initialNumToRender={20}
           keyExtractor={getKey}
           renderItem={renderRow}
-          renderSectionFooter={renderGap}
+          renderSectionFooter={ListGap}
           renderSectionHeader={renderHeader}
           sections={sections}
         />

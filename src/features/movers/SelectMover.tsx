@@ -10,6 +10,7 @@ import { getWatchlists, type RootState } from '../../core/store/rootState';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { Flex } from '../../design/layout/Flex';
+import { ListGap } from '../../design/messages/ListGap';
 import { PullToRefresh } from '../../design/refresh/PullToRefresh';
 import { useResetListKey } from '../../design/refresh/useResetListKey';
 import { SelectorRow } from '../../design/selectors/SelectorRow';
@@ -17,8 +18,9 @@ import { UIBlankSpace } from '../../design/slideUp/UIBlankSpace';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
 import { majorEquityIndices } from '../markets/marketLists';
+import { getWatchlistItems } from '../watchlists/activeWatchlist';
 import { watchlistsActionCreators } from '../watchlists/watchlistsSlice';
-import { getMoversSource, getWatchlistItems } from './moversViewModel';
+import { getMoversSource } from './moversViewModel';
 
 const getViewModel = createSelector(
   [getWatchlistItems, getMoversSource, (state: RootState) => getWatchlists(state).isRefreshing],
@@ -47,9 +49,6 @@ const KEY_DELAY = 100;
 const getStyles = (colors: ThemeColors) => ({
   screen: { flex: 1, backgroundColor: colors['primary-backdrop'] } satisfies ViewStyle,
 });
-
-const gap = { height: 8 };
-const Gap = () => <View style={gap} />;
 
 const renderHeader = ({ section }: { section: Section }) => (
   <Flex alignItems="flex-start" padding={[16, 16, 8, 16]}>
@@ -92,7 +91,7 @@ export const SelectMoverComponent = ({
       <PullToRefresh isRefreshing={isRefreshing} onRefresh={refresh}>
         {refreshControl => (
           <SectionList<ActiveItem, Section>
-            ItemSeparatorComponent={Gap}
+            ItemSeparatorComponent={ListGap}
             ListFooterComponent={UIBlankSpace}
             aria-label={t('movers:header_title')}
             extraData={activeItem}

@@ -19,8 +19,9 @@ import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
-import { UDMService, UlmDataService } from '../../services';
+import { UlmDataService } from '../../services';
 import { parseErrorStatusCode } from '../../services/errors';
+import { fetchWatchlist } from '../watchlists/getWatchlistById';
 import { type MoversAction, moversActionCreators, MoversActionType } from './moversSlice';
 
 const MOVERS_KEYS = [
@@ -84,11 +85,8 @@ export const getWatchListEpicById = (
   action$.pipe(
     ofType(MoversActionType.WATCHLIST_REQUEST),
     switchMap(({ payload: id }) =>
-      defer(() => UDMService.getWatchListById(id)).pipe(
-        map(watchlist => {
-          if (!watchlist) throw new Error('The watchlist came without data');
-          return moversActionCreators.getWatchListSuccess(watchlist);
-        }),
+      fetchWatchlist(id).pipe(
+        map(watchlist => moversActionCreators.getWatchListSuccess(watchlist)),
         catchError((error, watchlist$) =>
           concat(
             of(moversActionCreators.getWatchListFailure()),

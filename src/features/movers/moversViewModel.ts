@@ -2,9 +2,9 @@ import { createSelector } from 'reselect';
 import { MOVERS_TAB } from '../../core/model/appTypes';
 import { activeMovers, bottomMovers, isGainer, isLoser, topMovers } from '../../core/model/movers';
 import type { ActiveItem } from '../../core/store/appSlice';
-import { getApp, getMovers, getWatchlists, type RootState } from '../../core/store/rootState';
+import { getApp, getMovers, type RootState } from '../../core/store/rootState';
 import type { UlmDataRow } from '../../data/engine/dataItems';
-import { mapWatchlistsStructure } from '../watchlists/mapWatchlistsStructure';
+import { getWatchlistItems } from '../watchlists/activeWatchlist';
 import { getActiveItem } from './getActiveItem';
 import { filterDataByLatestPrice, parseMovers } from './moversData';
 
@@ -36,11 +36,6 @@ export const getUnsortedMovers = createSelector([getLatestRows], rows => ({
   [MOVERS_TAB.LOSERS]: rows.filter(isLoser),
   [MOVERS_TAB.ACTIVES]: rows,
 }));
-
-export const getWatchlistItems = createSelector(
-  [(state: RootState) => getWatchlists(state).watchlistsStructure],
-  mapWatchlistsStructure,
-);
 
 export const getMoversSource = createSelector(
   [getWatchlistItems, (state: RootState) => getApp(state).moversActiveItem],

@@ -9,14 +9,7 @@ import {
   useState,
 } from 'react';
 import { useTranslation } from 'react-i18next';
-import {
-  ActivityIndicator,
-  Keyboard,
-  type NativeScrollEvent,
-  SectionList,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Keyboard, type NativeScrollEvent, SectionList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
 import type { Category } from '../../core/model/category';
@@ -25,7 +18,9 @@ import { isIOS } from '../../core/platform/device';
 import { getApp, getWatchlists } from '../../core/store/rootState';
 import { useSteadyCallback } from '../../design/hooks/useSteadyCallback';
 import { useTheme } from '../../design/hooks/useTheme';
+import { Spinner } from '../../design/loaders/Spinner';
 import { EmptyState } from '../../design/messages/EmptyState';
+import { LoadError } from '../../design/messages/LoadError';
 import { keepPlaceProps } from '../../design/scroll/keepPlaceProps';
 import type { ThemeColors } from '../../design/theme/colors';
 import { CategoryFilter } from './CategoryFilter';
@@ -107,7 +102,7 @@ export const TickerSearchComponent = ({
   watchlistULXs,
 }: TickerSearchProps) => {
   const { t } = useTranslation();
-  const { styles, theme } = useTheme(getStyles);
+  const { styles } = useTheme(getStyles);
   const [isFilterVisible, setFilterVisible] = useState(false);
   const { isIncluded, mark, resetMarks } = usePickMarks(watchlistULXs);
   const recent = useFetchTickers(recentTickers, category);
@@ -207,20 +202,11 @@ export const TickerSearchComponent = ({
     if (hasFailed) {
       return (
         <View style={styles.failure}>
-          <EmptyState
-            ctaLabel={t('common:reload')}
-            fullScreen={false}
-            onCTAPress={search.refresh}
-            title={t('common:error_message')}
-          />
+          <LoadError onReload={search.refresh} />
         </View>
       );
     }
-    return (
-      <View style={styles.footer}>
-        {search.isLoadingMore && <ActivityIndicator color={theme.colors['primary-color']} />}
-      </View>
-    );
+    return <View style={styles.footer}>{search.isLoadingMore && <Spinner />}</View>;
   };
 
   return (

@@ -1,4 +1,5 @@
 import type { TableGroupSection, Watchlist } from '../../services/watchlists';
+import { setTableGroupSectionCollapsed } from './tableGroups';
 
 /** How the detail view remembers one section. */
 export interface SectionCollapsedState {
@@ -14,12 +15,9 @@ export const collapsedWatchlistGroup = <Given extends Watchlist | undefined>(
 ): Given =>
   watchlist && {
     ...watchlist,
-    groups: watchlist.groups.map(group => ({
-      ...group,
-      sections: group.sections.map(section =>
-        section.key === sectionKey ? { ...section, collapsed } : section,
-      ),
-    })),
+    groups: watchlist.groups.map(group =>
+      setTableGroupSectionCollapsed(group, sectionKey, collapsed),
+    ),
   };
 
 export const getInitialSectionCollapsedState = (

@@ -13,12 +13,12 @@ import {
   type OperatorFunction,
 } from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import { failWith } from '../../core/store/failWith';
 import { getApp, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import type { Watchlist } from '../../services/watchlists';
 import { type MoversAction, moversActionCreators } from '../movers/moversSlice';
-import { failWith } from './failWith';
 import { GROUP_CUSTOM_TICKERS_LIST_KEY as groupKey } from './getCustomWatchlistTickerGroup';
 import { fetchWatchlist, requestWatchlist, type SavedWatchlist } from './getWatchlistById';
 import { inTurn } from './saveQueue';

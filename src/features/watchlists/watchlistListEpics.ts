@@ -14,12 +14,12 @@ import {
 } from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import type { StoreAction } from '../../core/store/createAction';
+import { failWith } from '../../core/store/failWith';
 import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import { majorEquityIndices } from '../markets/marketLists';
 import { SecurityAnalysisActionType } from '../security/securityAnalysisSlice';
-import { failWith } from './failWith';
 import { requestWatchlist } from './getWatchlistById';
 import { mapWatchlistsStructure } from './mapWatchlistsStructure';
 import { inTurn } from './saveQueue';

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator } from 'react-native';
 import {
   AlertDataType,
   AlertFrequency,
@@ -12,23 +11,22 @@ import { animateLayout } from '../../../core/platform/animateLayout';
 import { Button } from '../../../design/button/Button';
 import { ButtonTheme } from '../../../design/button/buttonStyles';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
-import { useTheme } from '../../../design/hooks/useTheme';
 import { Flex } from '../../../design/layout/Flex';
+import { Spinner } from '../../../design/loaders/Spinner';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
+import { useCloseSheet } from '../../../design/slideUp/useCloseSheet';
 import { SecurityRow } from '../../quotes/rows/SecurityRow';
 import { useAlertChanges } from '../useAlertChanges';
 import { PriceAlertFields, type PriceAlertForm } from './PriceAlertFields';
 import type { AlertEditorParams } from './priceAlertRoutes';
 import { isValidTarget, suggestTarget, writeTarget } from './targetPrice';
 import { useAlertSecurity } from './useAlertSecurity';
-import { useCloseSheet } from './useCloseSheet';
 
 /** The editor of a price alert, a new or a stored one. It does not wait for the service's answer. */
 export const SecurityNotification = () => {
   const { t } = useTranslation();
-  const { colors } = useTheme().theme;
   const { ULX, alert } = useRoute<RouteProp<Record<string, AlertEditorParams>>>().params;
   const close = useCloseSheet();
   const { createAlert, updateAlert } = useAlertChanges();
@@ -78,11 +76,7 @@ export const SecurityNotification = () => {
       />
       {isLoading ? (
         <Flex padding={24} width="Fill">
-          <ActivityIndicator
-            aria-label={t('accessibility:loading')}
-            color={colors['primary-color']}
-            size="small"
-          />
+          <Spinner />
         </Flex>
       ) : (
         <>

@@ -20,12 +20,12 @@ import { SettingsSection } from '../../../design/settings/SettingsSection';
 import { SwitchSettingsRow } from '../../../design/settings/SwitchSettingsRow';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
+import { useCloseSheet } from '../../../design/slideUp/useCloseSheet';
 import { BackgroundTheme, TextTheme } from '../../../design/tokens/tokens';
 import { alertsActionCreators } from '../alertsSlice';
 import { useAlertChanges } from '../useAlertChanges';
 import { DataNotificationBody } from './DataNotificationBody';
 import type { AlertEditorParams, AlertMenuParams } from './priceAlertRoutes';
-import { useCloseSheet } from './useCloseSheet';
 
 /** The row leaves its list when the menu no longer covers it, in milliseconds. */
 const DELETE_DELAY = 500;

@@ -4,6 +4,7 @@ import { SectionList, type SectionListRenderItem, View, type ViewStyle } from 'r
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertDataType, type AlertRecord, AlertType } from '../../../core/model/alerts';
 import { EmptyState } from '../../../design/messages/EmptyState';
+import { ListGap } from '../../../design/messages/ListGap';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
 import { PullToRefresh } from '../../../design/refresh/PullToRefresh';
 import { BackgroundTheme } from '../../../design/tokens/tokens';
@@ -37,7 +38,6 @@ const END_SPACE = 24;
 
 const content: ViewStyle = { flexGrow: 1 };
 const inset: ViewStyle = { paddingHorizontal: CARD_INSET };
-const cardGap: ViewStyle = { height: 8 };
 
 const AlertSwitch = memo(
   ({ alert, hydrating, onToggle, onLongPress, ...position }: AlertSwitchProps) => {
@@ -76,8 +76,6 @@ const renderHeader = ({ section }: { section: AlertEntityGroup }) => {
   const label = section.data[0]?.entityName ?? '';
   return <NotificationSettingsHeader isLoading={!label} label={label} />;
 };
-
-const renderGap = () => <View style={cardGap} />;
 
 /** The alerts of one tab: a card for each security or watchlist. */
 export const AlertSections = memo(
@@ -125,7 +123,7 @@ export const AlertSections = memo(
             initialNumToRender={20}
             refreshControl={refreshControl}
             renderItem={renderRow}
-            renderSectionFooter={renderGap}
+            renderSectionFooter={ListGap}
             renderSectionHeader={renderHeader}
             sections={groups}
           />

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import type { ViewStyle } from 'react-native';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
-import { EmptyState } from '../../../design/messages/EmptyState';
+import { LoadError } from '../../../design/messages/LoadError';
 import type { NewsFeed } from '../feeds/useFetchNews';
 
 interface NewsEmptyStateProps {
@@ -20,12 +20,5 @@ export const NewsEmptyState = ({ feed, title }: NewsEmptyStateProps) => {
   if (feed.isLoading) return <UIModuleLoader loading style={fill} />;
   if (feed.error === null)
     return <BlankMessage subtitle={t('news:no_data_subtitle')} title={title} />;
-  return (
-    <EmptyState
-      ctaLabel={t('common:reload')}
-      fullScreen={false}
-      onCTAPress={feed.refresh}
-      title={t('common:error_message')}
-    />
-  );
+  return <LoadError onReload={feed.refresh} />;
 };

@@ -1,6 +1,5 @@
-import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, View, type ViewStyle } from 'react-native';
-import { useTheme } from '../../../design/hooks/useTheme';
+import { View, type ViewStyle } from 'react-native';
+import { Spinner } from '../../../design/loaders/Spinner';
 import type { NewsFeed } from '../feeds/useFetchNews';
 import { NewsEmptyState } from './NewsEmptyState';
 import { NewsList } from './NewsList';
@@ -24,21 +23,10 @@ export const NewsFeedList = ({
   withInfiniteScroll = true,
   withPullToRefresh = false,
 }: NewsFeedListProps) => {
-  const { t } = useTranslation();
-  const { colors } = useTheme().theme;
   const openItem = useOpenNewsItem();
   return (
     <NewsList
-      ListFooterComponent={
-        <View style={footer}>
-          {feed.isLoading && (
-            <ActivityIndicator
-              aria-label={t('accessibility:loading')}
-              color={colors['primary-color']}
-            />
-          )}
-        </View>
-      }
+      ListFooterComponent={<View style={footer}>{feed.isLoading && <Spinner />}</View>}
       emptyState={<NewsEmptyState feed={feed} title={emptyTitle} />}
       news={feed.results}
       onEndReached={() => {

@@ -1,8 +1,9 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../../../design/hooks/useTheme';
+import { Spinner } from '../../../design/loaders/Spinner';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { WebView } from '../../../design/webView/WebView';
 import { type ChartURLOptions, getChartURL } from './getChartURL';
@@ -68,7 +69,7 @@ export const WebGraph = ({ height, padding = 0, ...chartOptions }: WebGraphProps
             style={styles.page}
           />
         ) : (
-          <ActivityIndicator color={theme.colors['primary-color']} />
+          <Spinner />
         )}
       </View>
     </View>

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import type { ULX } from '../../../core/model/types';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
-import { EmptyState } from '../../../design/messages/EmptyState';
+import { LoadError } from '../../../design/messages/LoadError';
 import { EstimatesGroups } from './EstimatesGroups';
 import { useEstimatesActualTable } from './useEstimatesActualTable';
 
@@ -11,16 +11,7 @@ export const EstimatesActualTable = ({ ULX }: { ULX: ULX }) => {
   const { t } = useTranslation();
   const { isLoading, data, error, reload } = useEstimatesActualTable(ULX);
   if (isLoading) return <UIModuleLoader loading />;
-  if (error) {
-    return (
-      <EmptyState
-        ctaLabel={t('common:reload')}
-        fullScreen={false}
-        onCTAPress={reload}
-        title={t('common:error_message')}
-      />
-    );
-  }
+  if (error) return <LoadError onReload={reload} />;
   if (data) return <EstimatesGroups groups={data} />;
   return (
     <BlankMessage

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../../../design/loaders/Spinner';
 import { LOADING_DEFAULT_HEIGHT } from '../../../design/tokens/layout';
 import { BlockCard } from '../overview/BlockCard';
-import { BlockIndicator } from '../overview/BlockIndicator';
 import { useOverviewViewModel } from '../overview/useOverviewViewModel';
 import { AnalystPriceChartComponent } from './AnalystPriceChartComponent';
 import {
@@ -47,7 +47,11 @@ export const AnalystRecommendationRatings = ({ isLoading, isData, data }: Analys
         <Ratings {...data} />
       ) : (
         <View style={styles.message}>
-          {isLoading ? <BlockIndicator /> : <UIDataPlaceholder text={t('overviewPage:no_data')} />}
+          {isLoading ? (
+            <Spinner size="large" />
+          ) : (
+            <UIDataPlaceholder text={t('overviewPage:no_data')} />
+          )}
         </View>
       )}
     </BlockCard>

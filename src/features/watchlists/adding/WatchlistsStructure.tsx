@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { FlatList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
@@ -8,6 +8,7 @@ import { EmptyState } from '../../../design/messages/EmptyState';
 import { CheckmarkItem } from '../../../design/selectors/CheckmarkItem';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
+import { useCloseSheet } from '../../../design/slideUp/useCloseSheet';
 import { type FavoriteEntry, getFavoriteList } from './getFavoriteList';
 
 export interface WatchlistsStructureRouteParams {
@@ -37,10 +38,9 @@ export const WatchlistsStructureComponent = ({
   hasMarks,
 }: ReturnType<typeof getViewModel>) => {
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Record<string, WatchlistsStructureRouteParams>>>();
 
-  const close = () => navigation.goBack();
+  const close = useCloseSheet();
   const toggle = ({ id }: FavoriteEntry) => params.onPressWatchlist([id]);
 
   return (

@@ -1,11 +1,12 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDispatch } from 'react-redux';
 import { TextInput } from '../../../design/input/TextInput';
 import { Flex } from '../../../design/layout/Flex';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
+import { useCloseSheet } from '../../../design/slideUp/useCloseSheet';
 import type { TableGroupSection } from '../../../services/watchlists';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 
@@ -60,30 +61,24 @@ export const EditWatchlistGroupView = ({
 export const EditWatchlistGroup = () => {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const navigation = useNavigation();
+  const close = useCloseSheet();
   const { params } = useRoute<RouteProp<Record<string, EditWatchlistGroupParams | undefined>>>();
   const watchlistGroup = params?.watchlistGroup;
   const defaultTitle = t('watchlists:new_group_default_title');
   const [values, setValues] = useState<Values>({ title: watchlistGroup?.title || defaultTitle });
   const { title } = values;
 
-  // The sheet still takes keys while it slides away: a second one would add a second group.
-  const hasLeft = useRef(false);
   const leave = (saves: boolean) => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    if (saves) {
-      const change = { groupTitle: title, needsToRefresh: true };
-      dispatch(
-        watchlistGroup
-          ? watchlistsActionCreators.getEditWatchlistGroupTitleRequest({
-              groupId: watchlistGroup.key,
-              ...change,
-            })
-          : watchlistsActionCreators.getAddWatchlistGroupRequest(change),
-      );
-    }
-    navigation.goBack();
+    if (!close() || !saves) return;
+    const change = { groupTitle: title, needsToRefresh: true };
+    dispatch(
+      watchlistGroup
+        ? watchlistsActionCreators.getEditWatchlistGroupTitleRequest({
+            groupId: watchlistGroup.key,
+            ...change,
+          })
+        : watchlistsActionCreators.getAddWatchlistGroupRequest(change),
+    );
   };
 
   return (

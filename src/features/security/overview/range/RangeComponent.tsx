@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { Format } from '../../../../core/model/format';
 import { useTheme } from '../../../../design/hooks/useTheme';
+import { Spinner } from '../../../../design/loaders/Spinner';
 import { UITextType } from '../../../../design/text/uiTextTypes';
 import type { ThemeColors } from '../../../../design/theme/colors';
 import { Radius } from '../../../../design/tokens/tokens';
 import { UIDisplayValue } from '../../../overview-tables';
-import { BlockIndicator } from '../BlockIndicator';
 import {
   getBubblesLeft,
   getPosition,
@@ -48,7 +48,7 @@ const BubbleComponent = (values: RangeValues) => {
   const { styles, theme } = useTheme(getStyles);
   const [width, setWidth] = useState(DEFAULT_BUBBLE_WIDTH);
   const x = getPosition(values);
-  if (x === undefined) return <BlockIndicator size="small" style={styles.indicator} />;
+  if (x === undefined) return <Spinner size="small" style={styles.indicator} />;
   return (
     <View style={[styles.bubbleLayer, { left: getBubblesLeft(x, width) }]} testID="bubble">
       <View style={[styles.pointer, { left: getTrianglesLeft(x, width) }]} testID="pointer">

@@ -4,8 +4,8 @@ import type { UlmDataRow } from '../../../../data/engine/dataItems';
 import { CommonDataKey } from '../../../../data/keys/CommonDataKey';
 import { RangeStatsDataKey } from '../../../../data/registry/RangeStatsDataKey';
 import { useTheme } from '../../../../design/hooks/useTheme';
+import { Spinner } from '../../../../design/loaders/Spinner';
 import type { ThemeColors } from '../../../../design/theme/colors';
-import { BlockIndicator } from '../BlockIndicator';
 import { readNumber, useOverviewViewModel } from '../useOverviewViewModel';
 import { LabelComponent } from './LabelComponent';
 import { RangeComponent } from './RangeComponent';
@@ -40,7 +40,7 @@ export const W52Range = ({ isLoading, low, high, current_price }: W52RangeProps)
   return (
     <View style={styles.block}>
       {isLoading ? (
-        <BlockIndicator />
+        <Spinner size="large" />
       ) : (
         <>
           <View style={styles.side} />

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import type { UlmDataRow } from '../../../../data/engine/dataItems';
+import { Spinner } from '../../../../design/loaders/Spinner';
 import { UIText } from '../../../../design/text/UIText';
 import { UITextType } from '../../../../design/text/uiTextTypes';
 import { LOADING_DEFAULT_HEIGHT, SIDE_PADDING } from '../../../../design/tokens/layout';
 import { BlockCard } from '../BlockCard';
-import { BlockIndicator } from '../BlockIndicator';
 import { useOverviewViewModel } from '../useOverviewViewModel';
 import {
   config,
@@ -34,7 +34,7 @@ export const PerformanceBarChart = ({ isLoading, ...returns }: PerformanceBarCha
   return (
     <BlockCard title={t('overviewPage:total_performance')}>
       {isLoading ? (
-        <BlockIndicator style={styles.loading} />
+        <Spinner size="large" style={styles.loading} />
       ) : (
         <View style={styles.chart}>
           <UIBarChart data={data} showValue />

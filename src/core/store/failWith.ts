@@ -1,5 +1,5 @@
 import { of } from 'rxjs';
-import { appActionCreators } from '../../core/store/appSlice';
+import { appActionCreators } from './appSlice';
 
 /** For `catchError`: the request's own failure action, then the common toast. */
 export const failWith =
