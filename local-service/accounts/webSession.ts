@@ -27,7 +27,11 @@ const toLocalPath = (path: unknown) => {
   return pathname.startsWith('//') ? undefined : pathname + search + hash;
 };
 
-const refused = createPage('You are not signed in', '<p>Open this page from Ulmara again.</p>');
+/** For whoever opens a page without having come from the app. */
+export const signedOutPage = createPage(
+  'You are not signed in',
+  '<p>Open this page from Ulmara again.</p>',
+);
 
 /** Signs a page in with the app's token and goes on to it. */
 export const registerWebSession = (app: FastifyInstance, context: ServiceContext) => {
@@ -37,7 +41,7 @@ export const registerWebSession = (app: FastifyInstance, context: ServiceContext
       reply.header('cache-control', 'no-store');
       const id = context.tokens.read('access', query.jwt);
       const account = context.data.accounts.find(entry => entry.id === id);
-      if (!account) return reply.code(401).type(HTML).send(refused);
+      if (!account) return reply.code(401).type(HTML).send(signedOutPage);
       const path = toLocalPath(query.path);
       if (!path) throw refusal(400, 'The path leads to another place.');
       const cookie = `${cookieOf(context)}=${context.tokens.issueWeb(account)}`;
@@ -63,7 +67,7 @@ export const registerWebPage = (
   app.get<ById>(path, async (request, reply) => {
     reply.header('cache-control', 'no-store').type(HTML);
     const account = findWebAccount(context, request);
-    if (!account) return reply.code(401).send(refused);
+    if (!account) return reply.code(401).send(signedOutPage);
     const page = draw(request.params.id, account);
     return page ? createPage(page.title, page.body) : reply.code(404).send(missing);
   });

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
 import { ChartTheme, TimeFrame } from '../../src/core/model/appTypes';
-import { hasWebSession } from '../accounts/webSession';
+import { hasWebSession, signedOutPage } from '../accounts/webSession';
 import type { ServiceContext } from '../context';
 import { notFound, refusal } from '../http';
-import { createPage, HTML } from '../pages/html';
+import { HTML } from '../pages/html';
 import { createSeries } from './series';
 
 interface ChartQuery {
@@ -76,13 +76,11 @@ body:not(.failed) #failure, body:not(.empty) #empty { display: none; }
 </html>
 `;
 
-const refused = createPage('You are not signed in', '<p>Open this chart from Ulmara again.</p>');
-
 /** The page that draws the app's charts, and its data. `script` is the bundle of `page/main.ts`. */
 export const registerChart = (app: FastifyInstance, context: ServiceContext, script: string) => {
   app.get<ChartQuery>('/embedded-chart/index.html', async (request, reply) => {
     reply.type(HTML).header('cache-control', 'no-store');
-    if (!hasWebSession(context, request)) return reply.code(401).send(refused);
+    if (!hasWebSession(context, request)) return reply.code(401).send(signedOutPage);
     return createChartPage(request.query.theme === ChartTheme.ORIGINAL ? 'light' : 'dark');
   });
 

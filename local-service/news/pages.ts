@@ -2,15 +2,12 @@ import { localTime } from '../market/calendar';
 import type { Equity } from '../market/instruments';
 import { headOfficeOf } from '../market/metaKeys';
 import { exchangeNames } from '../market/places';
-import { createPage, escapeHtml } from '../pages/html';
+import { createDocument, createPage, escapeHtml, toParagraphs } from '../pages/html';
 import { officersOf } from './names';
 import type { Publication, Text } from './publication';
 import { nameOf } from './subjects';
 import { tradeOf } from './trades';
 import { fullDate } from './words';
-
-const paragraphsOf = (texts: readonly string[]) =>
-  texts.map(text => `<p>${escapeHtml(text)}</p>`).join('\n');
 
 const tableOf = ([head, ...rows]: string[][]) => {
   const heading = (scope: string) => (text: string) =>
@@ -39,7 +36,16 @@ const profileOf = (equity: Equity) => {
 /** The id of a company's page for investors among the outside pages. */
 export const INVESTORS = 'investors-';
 
-/** A press release as its company sends it. It sets no colours: the app gives it its own. */
+/** It sets no colours: the app gives the page its own. */
+const RELEASE_STYLE = `body { max-width: 720px; margin: 0 auto; padding: 0 16px; font-family: sans-serif; line-height: 1.5; }
+h1 { line-height: 1.3; }
+h2 { margin-top: 1.6em; font-size: 1em; }
+table { min-width: 680px; border-collapse: collapse; font-variant-numeric: tabular-nums; }
+th, td { padding: 6px 0 6px 16px; text-align: right; white-space: nowrap; }
+th:first-child { padding-left: 0; font-weight: normal; text-align: left; }
+tr:first-child { border-bottom: 1px solid; }`;
+
+/** A press release as its company sends it. */
 export const createReleasePage = (
   { id, time, instruments }: Publication,
   { title, paragraphs: [lead, ...rest], table }: Text,
@@ -51,41 +57,25 @@ export const createReleasePage = (
   const { relations, press } = officersOf(equity);
   const [investors, newsroom] = [INVESTORS + equity.ULX, id].map(page => escapeHtml(linkTo(page)));
   const dateline = `${city.toUpperCase()}, ${fullDate(localTime(time).day)}`;
-  return `<!DOCTYPE html>
-<html lang="en">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${escapeHtml(title)}</title>
-<style>
-body { max-width: 720px; margin: 0 auto; padding: 0 16px; font-family: sans-serif; line-height: 1.5; }
-h1 { line-height: 1.3; }
-h2 { margin-top: 1.6em; font-size: 1em; }
-table { min-width: 680px; border-collapse: collapse; font-variant-numeric: tabular-nums; }
-th, td { padding: 6px 0 6px 16px; text-align: right; white-space: nowrap; }
-th:first-child { padding-left: 0; font-weight: normal; text-align: left; }
-tr:first-child { border-bottom: 1px solid; }
-</style>
-</head>
-<body>
-<a href="${investors}"><img src="${logoOf(equity)}" alt="${name}" width="48" height="48"></a>
+  return createDocument(
+    title,
+    RELEASE_STYLE,
+    `<a href="${investors}"><img src="${logoOf(equity)}" alt="${name}" width="48" height="48"></a>
 <h1>${escapeHtml(title)}</h1>
-${paragraphsOf([`${dateline} – ${lead}`, ...rest])}
+${toParagraphs([`${dateline} – ${lead}`, ...rest])}
 ${table ? tableOf(table) : ''}
 <h2>About ${name}</h2>
-${paragraphsOf([profileOf(equity)])}
+${toParagraphs([profileOf(equity)])}
 <p>More is on the company's <a href="${investors}">page for investors</a>, and this release is also in its <a href="${newsroom}">newsroom</a>.</p>
 <h2>Contacts</h2>
-<p>${relations}<br>Investor Relations<br>${phone}<br>investors@${domain}<br><br>${press}<br>Media Relations<br>press@${domain}</p>
-</body>
-</html>
-`;
+<p>${relations}<br>Investor Relations<br>${phone}<br>investors@${domain}<br><br>${press}<br>Media Relations<br>press@${domain}</p>`,
+  );
 };
 
 /** Stands in for the site of whoever has published something. */
 export const createOutletPage = ({ source, time, instruments }: Publication, text: Text) => {
   const byline = `${source ?? instruments[0].name} · ${fullDate(localTime(time).day)}`;
-  return createPage(text.title, paragraphsOf([byline, ...text.paragraphs]));
+  return createPage(text.title, toParagraphs([byline, ...text.paragraphs]));
 };
 
 export const createInvestorsPage = (equity: Equity) => {
@@ -93,6 +83,6 @@ export const createInvestorsPage = (equity: Equity) => {
   const contact = `Questions go to ${officersOf(equity).relations}: ${phone}, investors@${domain}.`;
   return createPage(
     `${equity.name}: Investor Relations`,
-    paragraphsOf([profileOf(equity), contact]),
+    toParagraphs([profileOf(equity), contact]),
   );
 };

@@ -1,7 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { createPage, HTML } from './html';
-
-const toParagraphs = (texts: string[]) => texts.map(text => `<p>${text}</p>`).join('\n');
+import { createPage, HTML, toParagraphs } from './html';
 
 const terms = createPage(
   'Terms and conditions',
