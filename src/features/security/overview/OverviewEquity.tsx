@@ -13,7 +13,7 @@ import {
 } from '../../overview-tables';
 import { GraphSection } from './GraphSection';
 import { OverviewStack } from './OverviewStack';
-import { W52RangeComponent } from './range/W52Range';
+import { YearRangeTable } from './range/YearRangeTable';
 import { PerformanceBarChartComponent } from './returns/PerformanceBarChart';
 import type { TableProviders } from './useTableProviders';
 
@@ -43,11 +43,7 @@ export const OverviewEquity = memo(({ ULX, providers }: OverviewEquityProps) => 
         dataProvider={providers.keyStats}
         title={t('overviewPage:key_stats')}
       />
-      <UIW52RangeTableView.Template
-        dataProvider={providers.w52Range}
-        graphicConfig={<W52RangeComponent />}
-        title={t('overviewPage:w52_range')}
-      />
+      <YearRangeTable dataProvider={providers.w52Range} />
       <UIDividendsTableView.Template
         dataProvider={providers.dividends}
         title={t('overviewPage:dividends')}
