@@ -110,7 +110,7 @@ module.exports = {
       'browser-tests-stay-outside',
       'Browser tests see the app only through browser and HTTP.',
       { path: '^e2e/' },
-      { path: '^(src|service)/' },
+      { path: '^(src|local-service)/' },
     ),
     forbid(
       'no-tests-in-code',
