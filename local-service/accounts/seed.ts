@@ -12,7 +12,7 @@ export interface DemoCredentials {
   password: string;
 }
 
-export interface Security {
+interface Security {
   ULX: string;
   ticker: string;
   name: string;

@@ -119,7 +119,7 @@ const consensusOf = (company: Company, item: EstimatedItem, span: Span, day: num
 };
 
 /** The unreported fiscal year or quarter with this number; "fy0" and "fq0" come next. */
-export const unreportedSpan = (company: Company, relativePeriod: string, today: number): Span => {
+const unreportedSpan = (company: Company, relativePeriod: string, today: number): Span => {
   const next = company.lastReported(today) + 1;
   const number = Number(relativePeriod.slice(2));
   if (relativePeriod.startsWith('fq')) return { last: next + number, quarters: 1 };

@@ -6,7 +6,7 @@ import { Market } from './market';
 import { registerEstimates, registerKeys } from './routes';
 
 export { registerMarketControls } from './controls';
-export { equities, findInstrument, type Instrument, instruments } from './instruments';
+export { equities, findInstrument, instruments } from './instruments';
 export type { Market, Point } from './market';
 
 export const createMarket = ({ seed, clock }: { seed: number; clock: Clock }) =>

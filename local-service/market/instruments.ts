@@ -14,7 +14,7 @@ import { industries, type Industry } from './industries';
 import { americanYields, funds, futures, indices } from './listedInstruments';
 import { between, hashText, mix, pick, unit } from './random';
 
-export interface PriceModel {
+interface PriceModel {
   /**
    * "growth" wanders away from its level in the long run, "rate" stays around it; a "yield" does so
    * too, but in steps of points instead of shares, so that it can be negative.
@@ -89,7 +89,7 @@ const known: Record<string, { index: number } & Partial<Equity>> = {
 const SECOND = 6;
 
 /** "eq-" and six letters or digits that follow from the ticker alone. */
-export const toULX = (kind: string, ticker: string) =>
+const toULX = (kind: string, ticker: string) =>
   `${kind}-${(hashText(ticker, hashText(kind)) % 36 ** 6).toString(36).padStart(6, '0')}`;
 
 const starts = (

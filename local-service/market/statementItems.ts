@@ -6,7 +6,7 @@ import { hashText, mix, unit } from './random';
  * Amounts and figures per share are in the company's currency and can be converted; all other
  * figures are percentages, ratios, counts or dates.
  */
-export type Measure = 'money' | 'plain';
+type Measure = 'money' | 'plain';
 
 type Formula = (figures: Figures, company: Company, span: Span) => number;
 

@@ -6,7 +6,7 @@ import { Kind, type Plan, type Topic, type Writer } from './publication';
 
 const MINUTE = HOUR / 60;
 
-export const isWorkday = (day: number) => workdays.days[workdays.indexAt(day)] === day;
+const isWorkday = (day: number) => workdays.days[workdays.indexAt(day)] === day;
 
 /** Collects the plans of one day. */
 export class Layout {

@@ -30,7 +30,7 @@ export interface RecentNewsRequest {
   transcriptsSources?: unknown;
 }
 
-export interface NewsDocument {
+interface NewsDocument {
   title: string;
   createdAt: string;
   source?: string;
@@ -39,7 +39,7 @@ export interface NewsDocument {
   topics: { id: string; name: string }[];
 }
 
-export interface RssDocument {
+interface RssDocument {
   title: string;
   pubDate: string;
   link: string;

@@ -79,7 +79,7 @@ export const signOutEpic = (
  * A session that the service has ended is over, also when the registration cannot be removed. The
  * removal takes its time, and the user is told again why the start screen shows.
  */
-export const endDeadSessionEpic = (
+const endDeadSessionEpic = (
   action$: Observable<SessionAction>,
   state$: StateObservable<RootState>,
 ): Observable<SessionAction> =>
@@ -127,9 +127,7 @@ export const signUpSuccessEpic = (action$: Observable<SessionAction>): Observabl
   );
 
 /** After a sign-in the alerts are loaded anyway. A new user would have none until the next start. */
-export const loadAlertsAfterSignUpEpic = (
-  action$: Observable<SessionAction>,
-): Observable<SessionAction> =>
+const loadAlertsAfterSignUpEpic = (action$: Observable<SessionAction>): Observable<SessionAction> =>
   action$.pipe(
     ofType(AuthActionType.SIGN_UP_REQUEST),
     switchMap(() =>

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { packedTimeZones } from './timeZoneTable';
 
-export interface TimeZoneEntry {
+interface TimeZoneEntry {
   zoneName: string;
   abbreviation: string;
   /** The epoch second from which the zone's clocks go by this abbreviation. */

@@ -115,7 +115,7 @@ export interface AlertRecord {
 }
 
 /** A security has name and currency, a watchlist the number of its securities. */
-export interface AlertEntityData {
+interface AlertEntityData {
   name?: string;
   currency?: string;
   tickerCount?: number;

@@ -216,7 +216,7 @@ export const LATEST_KEY_FINANCIAL_EXPRESSIONS: Expressions = {
 };
 
 /** Live metrics that have no stored ratio to be named after: they go by their own keys. */
-export const LIVE_METRIC_EXPRESSIONS: Expressions = {
+const LIVE_METRIC_EXPRESSIONS: Expressions = {
   [LiveMetric.EVFCF_LTM_LIVE]: {
     type: TRAILING,
     resultOptions: MULTIPLE,

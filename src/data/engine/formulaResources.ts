@@ -16,7 +16,7 @@ import type {
   UlmFormulaResource,
 } from './types';
 
-export interface CompiledFormula {
+interface CompiledFormula {
   evaluate(scope: Record<string, unknown>): unknown;
 }
 export interface MathFormula {

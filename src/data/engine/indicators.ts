@@ -5,7 +5,7 @@ import { getChangeInValue } from './changeMath';
  * oldest first.
  */
 
-export interface PricePoint {
+interface PricePoint {
   readonly date?: unknown;
   readonly close?: number;
   readonly [field: string]: unknown;

@@ -48,7 +48,7 @@ export type NamedInputs<Names extends string, Optional extends string = never> =
 /** Inputs in the order of the resource's list. */
 export type ListedInputs = readonly unknown[];
 
-export interface UlmDataHandlerInput<Data = unknown, Options = unknown> {
+interface UlmDataHandlerInput<Data = unknown, Options = unknown> {
   /**
    * The values of the resource's inputs, as a list or by name. null is no value. An item may hold
    * these values, but not `data` itself: the next call finds its own in there.

@@ -4,7 +4,7 @@ import { useTheme } from '../hooks/useTheme';
 import { RoundRect, type RoundRectProps } from './RoundRect';
 import { ContentLoader } from './skeletonShapes';
 
-export { Circle, G, Path, Rect } from './skeletonShapes';
+export { Circle, G, Rect } from './skeletonShapes';
 
 interface SkeletonLoaderProps {
   height: number;

@@ -35,7 +35,7 @@ const renewedToken$ = new Observable<string>(subscriber =>
  * Tells the service of a changed token: when the system renews it, and when a load of the devices
  * shows that it has changed meanwhile. Nobody hears of a failure; the next load tries again.
  */
-export const renewPushTokenEpic = (
+const renewPushTokenEpic = (
   action$: Observable<AlertsAction>,
   state$: StateObservable<RootState>,
 ): Observable<never> => {
@@ -73,9 +73,7 @@ export const renewPushTokenEpic = (
  * After a sign-out that has left this phone's registration on the service, the former user's
  * alerts would go on arriving. Without its token the phone gets none.
  */
-export const deletePushTokenEpic = (
-  action$: Observable<AlertsAction | RootAction>,
-): Observable<never> =>
+const deletePushTokenEpic = (action$: Observable<AlertsAction | RootAction>): Observable<never> =>
   action$.pipe(
     ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS, RootActionType.CLEAR_APP_STATE),
     startWith(undefined),

@@ -17,7 +17,7 @@ import { MarketRow } from './MarketRow';
 import { type MarketSectionType, subSections } from './marketSections';
 import { marketActionCreators } from './marketSlice';
 
-export interface ListDetailedRouteParams {
+interface ListDetailedRouteParams {
   /** A section that has a longer list. */
   type: MarketSectionType;
 }

@@ -11,7 +11,7 @@ import { updateTickersData } from './marketListOperations';
 import { US_SECTOR_TICKERS } from './marketLists';
 
 /** An entry of a market list with the values that have come for it, each under its data key. */
-export type MarketTickerRow = MarketTickerItem & UlmDataRow;
+type MarketTickerRow = MarketTickerItem & UlmDataRow;
 
 export interface MarketState {
   /** The rows of the markets screen. */

@@ -61,7 +61,7 @@ const ANSWERS = {
  * One stream for all causes, so that the latest request wins. A load waits for its turn like a
  * save: a document from before a running save would become the base of the next one.
  */
-export const getWatchlistByIdEpic = (
+const getWatchlistByIdEpic = (
   action$: Observable<WatchlistsAction>,
   state$: StateObservable<RootState>,
 ): Observable<WatchlistsAction | AppAction> =>

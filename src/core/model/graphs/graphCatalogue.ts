@@ -3,7 +3,7 @@ import { Category } from '../category';
 import { GraphGroup, GraphSubType, GraphType } from './graphKinds';
 
 /** Series commands of the web chart, by sub type, or under "all" for a graph without sub types. */
-export type GraphCommands = Partial<Record<GraphSubType | 'all', string | readonly string[]>>;
+type GraphCommands = Partial<Record<GraphSubType | 'all', string | readonly string[]>>;
 
 export interface GraphTypeConfig {
   /** The time-frame buttons, in their order. */

@@ -15,7 +15,7 @@ import {
   toStatementItem,
 } from './statementItems';
 
-export interface FinancialGrowthRateItem extends FinancialStatementItem {
+interface FinancialGrowthRateItem extends FinancialStatementItem {
   /** In years. */
   readonly length: number;
   readonly periodLabel: string;

@@ -39,7 +39,7 @@ interface EditWatchlistViewProps {
   children: ReactNode;
 }
 
-export const EditWatchlistView = ({ onCancel, children }: EditWatchlistViewProps) => {
+const EditWatchlistView = ({ onCancel, children }: EditWatchlistViewProps) => {
   const { t } = useTranslation();
   return (
     <SlideUp fullHeight onBackdropPress={onCancel} withBlankSpace={false}>

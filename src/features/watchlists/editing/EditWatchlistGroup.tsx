@@ -26,7 +26,7 @@ interface EditWatchlistGroupViewProps extends EditWatchlistGroupParams {
   onSave: () => void;
 }
 
-export const EditWatchlistGroupView = ({
+const EditWatchlistGroupView = ({
   watchlistGroup,
   values,
   setValue,
