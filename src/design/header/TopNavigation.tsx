@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View, type ViewStyle } from 'react-native';
+import { useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { IconButton } from '../button/IconButton';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
@@ -47,6 +47,9 @@ const side: ViewStyle = {
 };
 const rightSide: ViewStyle = { ...side, justifyContent: 'flex-end' };
 
+/** On narrower windows a title of two words needs the room beside it. */
+const WIDTH_WITH_SPACING = 360;
+
 interface TopNavSideContainerProps {
   theme?: BackgroundTheme;
   icons: readonly TopNavigationIcon[];
@@ -77,10 +80,11 @@ export const TopNavCenterContainer = ({
   title,
   subtitle,
 }: Pick<TopNavigationProps, 'theme' | 'title' | 'subtitle'>) => {
+  const spacing = useWindowDimensions().width < WIDTH_WITH_SPACING ? 0 : 16;
   if (!title && !subtitle) return null;
   const { primaryTextTheme, secondaryTextTheme } = topNavigationTextThemeGenerator(theme);
   return (
-    <Flex flex={1} justifyContent="center" padding={[0, 16]} width="Fill">
+    <Flex flex={1} justifyContent="center" padding={[0, spacing]} width="Fill">
       {!!title && (
         <TextLabel
           aria-level={1}

@@ -38,6 +38,8 @@ const fixedLeft: ViewStyle = {
   flexShrink: 0,
   flexBasis: 'auto',
   width: '35%',
+  // On the narrowest phones that would cut a word such as "Workplace".
+  minWidth: 112,
 };
 const right: ViewStyle = {
   flexShrink: 1,
