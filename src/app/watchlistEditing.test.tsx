@@ -161,6 +161,17 @@ describe('the tickers', () => {
     expect(getStored()).toBe('Unclassified:ADB Group:');
   });
 
+  it('a drag behind a change that fails ends beside the same tickers', async () => {
+    app.send(actions.getAddWatchlistTickerRequest({ ULX: 'D' }));
+    await wait();
+    const { toggle, drag } = open();
+    app.plan({ status: 500, delay: 500 });
+    toggle('A');
+    drag('B', 1);
+    await wait();
+    expect(getStored()).toBe('Unclassified:ADB Group:C');
+  });
+
   it.each([
     ['stays', { delay: 800 }, '|B|CX'],
     ['goes if its save fails', { delay: 800, status: 500 }, '|B|C'],

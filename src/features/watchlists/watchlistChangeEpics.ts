@@ -14,7 +14,7 @@ import {
 } from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import { failWith } from '../../core/store/failWith';
-import { getApp, type RootState } from '../../core/store/rootState';
+import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import type { Watchlist } from '../../services/watchlists';
@@ -121,8 +121,13 @@ export const getAddWatchlistTickerEpic: ChangeEpic = (action$, state$) =>
       WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST,
       WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST,
     ),
-    saveInTurn(action$, state$, ({ needsToRefresh, ...place }) => ({
-      apply: watchlist => applyTickerChange(watchlist, { kind: 'place', ...place }),
+    saveInTurn(action$, state$, ({ needsToRefresh }) => ({
+      // As the store has it now: a failure before it may have moved its place.
+      apply: watchlist =>
+        applyTickerChange(
+          watchlist,
+          getWatchlists(state$.value).unsavedEdits.tickerChanges[0].change,
+        ),
       save: UDMService.updateWatchlistAddTicker,
       onSaved: saved => [
         watchlistsActionCreators.getAddWatchlistTickerSuccess(saved),

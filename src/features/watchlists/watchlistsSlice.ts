@@ -6,6 +6,7 @@ import {
   type SecurityAnalysisAction,
   SecurityAnalysisActionType,
 } from '../security/securityAnalysisSlice';
+import { recountPlaces } from './recountPlaces';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
 import type { TickerChange, TickerPlace, TickersMove } from './tickerChanges';
 import {
@@ -410,8 +411,13 @@ const beginTickerChange = (
   );
 };
 
-const endTickerChange = (state: WatchlistsState, saved?: Watchlist) =>
-  endUnsaved(saved ? endChange(storeSaved(state, saved)) : failChange(state), 'tickerChanges');
+const endTickerChange = (state: WatchlistsState, saved: Watchlist) =>
+  endUnsaved(endChange(storeSaved(state, saved)), 'tickerChanges');
+
+const failTickerChange = (state: WatchlistsState) =>
+  withUnsaved(failChange(state), {
+    tickerChanges: recountPlaces(state.unsavedEdits.tickerChanges, state.currentWatchlist),
+  });
 
 const wantRows = (state: WatchlistsState): WatchlistsState =>
   state.liveRows === 'off' ? { ...state, liveRows: 'wanted' } : state;
@@ -530,7 +536,7 @@ export const watchlistsReducer = (
     case WatchListsActionType.WATCH_LISTS_on_add_ticker_FAILURE:
     case WatchListsActionType.WATCH_LISTS_on_delete_ticker_FAILURE:
     case WatchListsActionType.WATCH_LISTS_on_move_ticker_FAILURE:
-      return endTickerChange(state);
+      return failTickerChange(state);
 
     case WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST:
     case WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST:
@@ -558,7 +564,7 @@ export const watchlistsReducer = (
     case WatchListsActionType.WATCHLISTS_on_delete_group_SUCCESS:
       return { ...endTickerChange(state, action.payload), isGroupRemoveLoading: false };
     case WatchListsActionType.WATCH_LISTS_on_delete_group_FAILURE:
-      return { ...endTickerChange(state), isGroupRemoveLoading: false };
+      return { ...failTickerChange(state), isGroupRemoveLoading: false };
 
     case WatchListsActionType.WATCH_LISTS_on_collapsed_group_REQUEST: {
       if (!currentWatchlist?.id) return state;
