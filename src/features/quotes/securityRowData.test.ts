@@ -41,6 +41,7 @@ it.each([
 it('has something to show for a row whose values have not come', () => {
   expect(getSecurityRowData({})).toEqual({
     name: '',
+    isUnknown: false,
     ticker: '',
     value: 0,
     dayChange: 0,

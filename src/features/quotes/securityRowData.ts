@@ -18,6 +18,8 @@ export interface PrePostMarketData {
 export interface SecurityRowData {
   /** Empty while the row's values have not come. */
   name: string;
+  /** The service has answered, but knows no such security. */
+  isUnknown: boolean;
   ticker: string;
   value: number;
   dayChange: number;
@@ -65,6 +67,7 @@ const read = (row: Row): SecurityRowData => {
   const ticker = getItem(row, CommonDataKey.TICKER);
   return {
     name: ticker?.name || '',
+    isUnknown: CommonDataKey.TICKER in row && !ticker,
     ticker: String(ticker?.value || ''),
     value: getNumber(row, CommonDataKey.LAST_PRICE) || 0,
     dayChange: getNumber(row, CommonDataKey.TODAY_CHANGE_VALUE) || 0,

@@ -7,9 +7,9 @@ import type { SecurityRowData } from '../../quotes/securityRowData';
 
 const getRowData = createRowDataSelector(state => getWatchlists(state).watchlistTickers);
 
-/** A row that has shown values does not fall back to its skeleton while the live rows restart. */
+/** A row that has been answered does not fall back to its skeleton while the live rows restart. */
 const keepsDrawing = (drawn: SecurityRowData, next: SecurityRowData) =>
-  drawn === next || (!!drawn.name && !next.name);
+  drawn === next || ((!!drawn.name || drawn.isUnknown) && !next.name);
 
 interface ItemProps {
   /** Key the row by its `id`: what it has drawn must never stand under another security. */

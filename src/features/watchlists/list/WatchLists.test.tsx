@@ -7,7 +7,7 @@ import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import { appActionCreators, appReducer } from '../../../core/store/appSlice';
 import type { StoreAction } from '../../../core/store/createAction';
-import type { UlmDataRow } from '../../../data/engine/dataItems';
+import { createUlmDataRow, type UlmDataRow } from '../../../data/engine/dataItems';
 import { startHub } from '../../news/testing/testHub';
 import { SecurityRow } from '../../quotes/rows/SecurityRow';
 import { createWatchlistObject } from '../watchlistModel';
@@ -166,6 +166,13 @@ it('a quote draws one row, and a row keeps its values for its own security alone
   expect(getPrices()).toEqual([1, 3, '…']);
   await answer('A', ['c', 'b']);
   expect(getPrices()).toEqual(['…', 3]);
+
+  // The service has answered without it. It is not waited for again when the rows restart.
+  for (const entries of [{ ticker: undefined }, {}]) {
+    await send(actions.getWatchListTickersUpdate([createUlmDataRow('c', entries)]));
+    screen.getByText('No data available');
+    expect(getPrices()).toEqual([3]);
+  }
 });
 
 it('a toast lifts the banner', async () => {
