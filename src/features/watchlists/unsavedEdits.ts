@@ -12,7 +12,7 @@ export interface UnsavedEdits {
   deletions: string[];
   /** Of the watchlists, by id. */
   orders: string[][];
-  /** Only the edit sheet shows these. They are laid over no answer: each is applied in its turn. */
+  /** See `getExpectedWatchlist`. They are laid over no answer: each is applied in its turn. */
   tickerChanges: { id: string; change: TickerChange }[];
 }
 

@@ -147,6 +147,17 @@ it('a news tab asks again for a watchlist that could not be loaded, also at its 
   expect(await visit('Transcripts')).not.toContainEqual(load);
 });
 
+it('a watchlist is no longer empty once a ticker is on its way to it', async () => {
+  const { activate, answer, send } = await open();
+  await activate('A');
+  await answer('A', []);
+  screen.getByText('No tickers in this watchlist');
+  await send(actions.getAddWatchlistTickerRequest({ ULX: 'a' }));
+  expect(screen.queryByText('No tickers in this watchlist')).toBeNull();
+  await send(actions.getAddWatchlistTickerFailure());
+  screen.getByText('No tickers in this watchlist');
+});
+
 it('a quote draws one row, and a row keeps its values for its own security alone', async () => {
   const { activate, answer, send } = await open();
   await activate('A');
