@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { goToScreen, navigate } from '../../../core/navigation/navigator';
 import { PrivateStackRoutes, WatchlistsStackRoutes } from '../../../core/navigation/routes';
 import type { ActiveItem } from '../../../core/store/appSlice';
 import type { RootState } from '../../../core/store/rootState';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
 import type { TopNavigationProps } from '../../../design/header/TopNavigation';
-import { getIsSwitching } from '../activeWatchlist';
+import { getIsSwitching, getWatchlistItems } from '../activeWatchlist';
 
 export const useWatchlistHeader = (
   activeItem: ActiveItem | undefined,
@@ -15,7 +15,11 @@ export const useWatchlistHeader = (
 ) => {
   const { t } = useTranslation();
   const store = useStore<RootState>();
-  const title = hasWatchlists ? activeItem?.label : undefined;
+  // The item remembers the name of its choice. Since then the watchlist may have got a new one.
+  const newestName = useSelector(
+    (state: RootState) => getWatchlistItems(state).find(({ id }) => id === activeItem?.id)?.label,
+  );
+  const title = hasWatchlists ? (newestName ?? activeItem?.label) : undefined;
 
   // Edits act on the loaded watchlist. Until that is the named one, they would hit the one before.
   const onceLoaded = (open: () => void) => () => {
