@@ -279,6 +279,21 @@ describe('the groups', () => {
     expect(getStored()).toBe('Unclassified:AB Group:C');
   });
 
+  it('a new title shows while it is being saved, and goes if that fails', async () => {
+    const { read } = open();
+    const rename = actions.getEditWatchlistGroupTitleRequest({ groupId: 'g', groupTitle: 'Banks' });
+    for (const [answer, title] of [
+      [{ status: 500 }, 'Group'],
+      [{}, 'Banks'],
+    ] as const) {
+      app.plan({ ...answer, delay: 800 });
+      act(() => app.send(rename));
+      expect(read()).toBe('Unclassified Banks');
+      await wait();
+      expect(read()).toBe(`Unclassified ${title}`);
+    }
+  });
+
   it('what fails is taken back, and a later group swallows no tickers', async () => {
     const { read, toggle, swap } = open();
     for (const change of [swap, toggle]) {

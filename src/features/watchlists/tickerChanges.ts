@@ -6,6 +6,7 @@ import {
   removeGroupSectionFromWatchlist,
   removeTickerIdsFromWatchlist,
   setWatchlistGroupSectionOrder,
+  setWatchlistGroupSectionTitle,
 } from './watchlistModel';
 
 /** In all requests `groupId` is the key of a section: that is what users call a group. */
@@ -24,11 +25,12 @@ export interface TickersMove {
   ULXsOrderInsertIndex?: number;
 }
 
-/** The payload of a request that changes which tickers there are, or where they stand. */
+/** The payload of a request that shows at once: it changes tickers, or the section they stand in. */
 export type TickerChange =
   | ({ kind: 'place' } & TickerPlace)
   | ({ kind: 'move' } & TickersMove)
   | { kind: 'remove'; ULXs: ULX[] }
+  | { kind: 'renameSection'; groupId: string; groupTitle: string }
   | { kind: 'removeSection'; groupId: string };
 
 export const applyTickerChange = (watchlist: Watchlist, change: TickerChange): Watchlist => {
@@ -57,6 +59,15 @@ export const applyTickerChange = (watchlist: Watchlist, change: TickerChange): W
     }
     case 'remove':
       return removeTickerIdsFromWatchlist({ watchlist, ULXs: change.ULXs });
+    case 'renameSection': {
+      const { groupId, groupTitle } = change;
+      return setWatchlistGroupSectionTitle({
+        watchlist,
+        groupKey,
+        sectionKey: groupId,
+        title: groupTitle,
+      });
+    }
     case 'removeSection':
       return removeGroupSectionFromWatchlist({ watchlist, groupKey, sectionKey: change.groupId });
   }

@@ -25,11 +25,7 @@ import { inTurn } from './saveQueue';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
 import { applyTickerChange } from './tickerChanges';
 import { updateWatchlistSectionsOrderOnAddNewGroup } from './updateWatchlistSectionsOrderOnAddNewGroup';
-import {
-  addWatchlistGroupSection,
-  setWatchlistGroupSectionOrder,
-  setWatchlistGroupSectionTitle,
-} from './watchlistModel';
+import { addWatchlistGroupSection, setWatchlistGroupSectionOrder } from './watchlistModel';
 import { getCurrentWatchlist } from './watchlistsSelectors';
 import {
   type WatchlistsAction,
@@ -152,14 +148,8 @@ export const getCollapsedWatchlistGroupEpic: ChangeEpic = (action$, state$) =>
 export const getEditWatchlistGroupTitleEpic: ChangeEpic = (action$, state$) =>
   action$.pipe(
     ofType(WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST),
-    saveInTurn(action$, state$, ({ groupId, groupTitle, needsToRefresh }) => ({
-      apply: watchlist =>
-        setWatchlistGroupSectionTitle({
-          watchlist,
-          groupKey,
-          sectionKey: groupId,
-          title: groupTitle,
-        }),
+    saveInTurn(action$, state$, ({ needsToRefresh, ...title }) => ({
+      apply: watchlist => applyTickerChange(watchlist, { kind: 'renameSection', ...title }),
       save: UDMService.updateWatchlistEditGroup,
       onSaved: saved => [
         watchlistsActionCreators.getEditWatchlistGroupTitleSuccess(saved),

@@ -529,22 +529,23 @@ export const watchlistsReducer = (
       return beginTickerChange(state, { kind: 'remove', ...action.payload });
     case WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST:
       return beginTickerChange(state, { kind: 'move', ...action.payload });
+    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST:
+      return beginTickerChange(state, { kind: 'renameSection', ...action.payload });
     case WatchListsActionType.WATCH_LISTS_on_add_ticker_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_on_delete_ticker_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_on_move_ticker_SUCCESS:
+    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_SUCCESS:
       return endTickerChange(state, action.payload);
     case WatchListsActionType.WATCH_LISTS_on_add_ticker_FAILURE:
     case WatchListsActionType.WATCH_LISTS_on_delete_ticker_FAILURE:
     case WatchListsActionType.WATCH_LISTS_on_move_ticker_FAILURE:
+    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_FAILURE:
       return failTickerChange(state);
 
-    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST:
     case WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST:
       return beginChange(state);
-    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_on_update_sections_order_SUCCESS:
       return endChange(storeSaved(state, action.payload));
-    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_FAILURE:
     case WatchListsActionType.WATCH_LISTS_on_update_sections_order_FAILURE:
       return failChange(state);
 

@@ -1,7 +1,9 @@
 import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '../../../core/navigation/navigator';
 import { PrivateStackRoutes } from '../../../core/navigation/routes';
+import { getWatchlists, type RootState } from '../../../core/store/rootState';
 import { Button } from '../../../design/button/Button';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { Flex } from '../../../design/layout/Flex';
@@ -15,6 +17,7 @@ import { type EditGroupsRow, useGroupEditing } from './useGroupEditing';
 const ROW_HEIGHT = 57;
 
 const getKey = ({ key }: EditGroupsRow) => key;
+const getIsGroupAddLoading = (state: RootState) => getWatchlists(state).isGroupAddLoading;
 
 const openTitleEditor = (params: EditWatchlistGroupParams) =>
   navigate(PrivateStackRoutes.EditWatchlistGroup, params);
@@ -23,6 +26,7 @@ const openTitleEditor = (params: EditWatchlistGroupParams) =>
 export const EditGroups = ({ watchlist }: { watchlist: Watchlist }) => {
   const { bottom } = useSafeAreaInsets();
   const { rows, toggle, reorder } = useGroupEditing(watchlist);
+  const isAdding = useSelector(getIsGroupAddLoading);
   const findRow = (key: string) => rows.find(row => row.key === key);
 
   const onToggle = useSteadyCallback((key: string) => {
@@ -59,6 +63,7 @@ export const EditGroups = ({ watchlist }: { watchlist: Watchlist }) => {
         <Flex padding={[12, 12, 12 + bottom, 12]} width="Fill">
           <Button
             leftIcon="faRegularPlus"
+            loading={isAdding}
             onPress={() => openTitleEditor({})}
             theme="textOnlyBrand"
           >

@@ -42,14 +42,18 @@ const getIds = (rows: readonly EditGroupsRow[]) => rows.map(({ id }) => id);
 export const useGroupEditing = (watchlist: Watchlist) => {
   const store = useStore<RootState>();
   const getSlice = () => getWatchlists(store.getState());
-  const { list: rows, edit } = useEditList(
-    () => getGroups(watchlist),
-    list => isEqual(getIds(list.filter(row => !row.deleted)), getIds(getGroups(watchlist))),
+  const groups = getGroups(watchlist);
+  const { list, edit } = useEditList(
+    () => groups,
+    built => isEqual(getIds(built.filter(row => !row.deleted)), getIds(groups)),
   );
+  // A new title shows before it is saved.
+  const titles = new Map(groups.map(({ id, label }) => [id, label]));
+  const rows = list.map(row => ({ ...row, label: titles.get(row.id) ?? row.label }));
   const getRows = useSteadyCallback(() => rows);
 
   const change = ({ key }: EditGroupsRow, changes: Partial<EditGroupsRow>) =>
-    edit(list => list.map(row => (row.key === key ? { ...row, ...changes } : row)));
+    edit(current => current.map(row => (row.key === key ? { ...row, ...changes } : row)));
 
   /** No effect: a restored group must get its tickers even if the sheet is closed before the answer. */
   const once = (holds: (slice: WatchlistsState) => boolean, then: (saved: Watchlist) => void) => {
