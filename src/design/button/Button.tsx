@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
@@ -6,17 +6,8 @@ import { Flex, type FlexAccessibility } from '../layout/Flex';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { type FlexSides, FlexWidth, getTextColor } from '../tokens/tokens';
-import {
-  ButtonSize,
-  ButtonTheme,
-  getButtonState,
-  getIconSize,
-  getLabelSize,
-  getSizePadding,
-  getStyles,
-  getTextTheme,
-  styleGenerator,
-} from './buttonStyles';
+import { ButtonSize, ButtonTheme, getIconSize, getLabelSize, getSizePadding } from './buttonStyles';
+import { usePressedLook } from './usePressedLook';
 
 export interface ButtonProps extends Pick<FlexAccessibility, 'aria-label' | 'aria-expanded'> {
   theme?: ButtonTheme;
@@ -50,12 +41,14 @@ export const Button = ({
   children,
   ...others
 }: ButtonProps) => {
-  const { styles, theme: appTheme } = useTheme(getStyles);
-  const [isPressed, setPressed] = useState(false);
+  const { colors } = useTheme().theme;
   const isIdle = loading || disabled;
-  const pressHandler = isIdle ? undefined : onPress;
-  const state = getButtonState(disabled, isPressed && !isIdle);
-  const textTheme = getTextTheme(theme, state);
+  const { textTheme, pressProps } = usePressedLook({
+    theme,
+    size,
+    disabled,
+    isPressable: !isIdle && !!onPress,
+  });
   const spacing = getSizePadding(theme, size);
   const isText = typeof children === 'string' || typeof children === 'number';
 
@@ -99,27 +92,19 @@ export const Button = ({
       // The label is not drawn while loading, but names the button still.
       aria-label={loading && isText ? String(children) : undefined}
       {...others}
+      {...pressProps}
       aria-busy={loading}
       disabled={isIdle}
       horizontal
       justifyContent="center"
       onLongPress={isIdle ? undefined : onLongPress}
-      onPress={pressHandler}
-      onPressIn={() => setPressed(!!pressHandler)}
-      onPressOut={() => setPressed(false)}
+      onPress={isIdle ? undefined : onPress}
       padding={padding}
-      style={styleGenerator({
-        defaultStyle: styles.button,
-        colors: appTheme.colors,
-        theme,
-        state,
-        size,
-      })}
       width={fullWidth ? FlexWidth.Fill : FlexWidth.Auto}
     >
       {loading ? (
         <Flex flex={fullWidth ? 1 : 0} padding={[0, spacing]}>
-          <ActivityIndicator color={getTextColor(appTheme.colors, textTheme).color} />
+          <ActivityIndicator color={getTextColor(colors, textTheme).color} />
         </Flex>
       ) : (
         renderContent()

@@ -1,18 +1,11 @@
-import { useState } from 'react';
-import { useTheme } from '../hooks/useTheme';
 import { getIconLabel } from '../icon/getIconLabel';
 import { Icon } from '../icon/Icon';
 import { Flex } from '../layout/Flex';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
 import { Size } from '../tokens/sizes';
 import type { FlexSides } from '../tokens/tokens';
-import {
-  ButtonTheme,
-  getButtonState,
-  getStyles,
-  getTextTheme,
-  styleGenerator,
-} from './buttonStyles';
+import { ButtonTheme } from './buttonStyles';
+import { usePressedLook } from './usePressedLook';
 
 interface IconButtonProps {
   icon: FontAwesomeIcons;
@@ -32,24 +25,15 @@ export const IconButton = ({
   onPress,
   label,
 }: IconButtonProps) => {
-  const { styles, theme: appTheme } = useTheme(getStyles);
-  const [isPressed, setPressed] = useState(false);
-  const state = getButtonState(false, isPressed);
+  const { textTheme, pressProps } = usePressedLook({ theme, isPressable: !!onPress });
   return (
     <Flex
       aria-label={label ?? getIconLabel(icon)}
+      {...pressProps}
       onPress={onPress}
-      onPressIn={() => setPressed(!!onPress)}
-      onPressOut={() => setPressed(false)}
       padding={padding}
-      style={styleGenerator({
-        defaultStyle: styles.button,
-        colors: appTheme.colors,
-        theme,
-        state,
-      })}
     >
-      <Icon icon={icon} size={size} textTheme={getTextTheme(theme, state)} />
+      <Icon icon={icon} size={size} textTheme={textTheme} />
     </Flex>
   );
 };
