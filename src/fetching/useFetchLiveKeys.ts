@@ -5,8 +5,7 @@ import type { ULX } from '../core/model/types';
 import { nextReturn$ } from '../core/store/appReturns';
 import type { UlmDataRow } from '../data/engine/dataItems';
 import { hasValues } from '../data/engine/hasValues';
-import { findUlmDataKeyResource } from '../data/records/findUlmDataKeyResource';
-import { UlmDataService } from '../services';
+import { loadLiveRows } from '../services/loadLiveRows';
 
 export interface LiveKeysRequest {
   keys: readonly string[];
@@ -39,13 +38,10 @@ export const useFetchLiveKeys = (
     useCallback(() => {
       if (ULXs.length === 0 || keys.length === 0) return;
       setState(current => ({ ...current, isLoading: true }));
-      const resources = keys.map(key => findUlmDataKeyResource(key));
       const answered = { keys, currency };
       const subscription = timer(delay)
         .pipe(
-          switchMap(() =>
-            UlmDataService.provider.loadStaticULXsData({ ULXs, resources, currency }),
-          ),
+          switchMap(() => loadLiveRows(ULXs, keys, currency)),
           filter(([first]) => hasValues(first)),
           tap({
             error: (error: unknown) =>

@@ -1,22 +1,19 @@
 import { ofType, type StateObservable } from 'redux-observable';
-import { catchError, defer, filter, map, type Observable, switchMap, takeUntil } from 'rxjs';
+import { catchError, filter, map, type Observable, switchMap, takeUntil } from 'rxjs';
+import type { ULX } from '../../core/model/types';
 import type { AppAction } from '../../core/store/appSlice';
 import { reportAndResume } from '../../core/store/reportAndResume';
 import { getMarket, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
-import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
-import { UlmDataService } from '../../services';
+import { loadLiveRows } from '../../services/loadLiveRows';
 import { MARKET_DATA_KEYS } from '../quotes/marketDataKeys';
 import { type MarketAction, marketActionCreators, MarketActionType } from './marketSlice';
 
-/** Live rows of a market list: bare ones at once, then those with values. */
-const loadRows = (rows: readonly { id: string }[]) =>
-  defer(() =>
-    UlmDataService.provider.loadStaticULXsData({
-      ULXs: rows.map(({ id }) => id),
-      resources: MARKET_DATA_KEYS.map(key => findUlmDataKeyResource(key)),
-    }),
+const loadRows = (rows: readonly { id: ULX }[]) =>
+  loadLiveRows(
+    rows.map(({ id }) => id),
+    MARKET_DATA_KEYS,
   );
 
 export const majorMarketDataEpic = (

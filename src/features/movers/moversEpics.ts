@@ -21,6 +21,7 @@ import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
 import { parseErrorStatusCode } from '../../services/errors';
+import { loadLiveRows } from '../../services/loadLiveRows';
 import { fetchWatchlist } from '../watchlists/getWatchlistById';
 import { type MoversAction, moversActionCreators, MoversActionType } from './moversSlice';
 
@@ -33,8 +34,6 @@ const MOVERS_KEYS = [
   CommonDataKey.VOLUME,
   CommonDataKey.RELATIVE_VOLUME,
 ];
-
-const getResources = () => MOVERS_KEYS.map(key => findUlmDataKeyResource(key));
 
 /*
  * Both kinds of source feed the same rows, and a watchlist's stream may start without the movers
@@ -69,7 +68,10 @@ export const getMoversByETFEpic = (
     ofType(MoversActionType.MOVERS_BY_ETF_DATA_SUBSCRIBE),
     switchMap(({ payload: ULX }) =>
       defer(() =>
-        UlmDataService.provider.loadStaticHoldingsULXData({ ULX, resources: getResources() }),
+        UlmDataService.provider.loadStaticHoldingsULXData({
+          ULX,
+          resources: MOVERS_KEYS.map(key => findUlmDataKeyResource(key)),
+        }),
       ).pipe(
         map(rows => moversActionCreators.updateMoversByETFData(rows)),
         catchError((error, rows$) => reportAndResume(error, rows$, retries(action$))),
@@ -127,9 +129,7 @@ export const getWatchListsTickersDataByIdSuccessEpic = (
       MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_add_REQUEST,
     ),
     switchMap(({ payload: { ULXs } }) =>
-      defer(() =>
-        UlmDataService.provider.loadStaticULXsData({ ULXs, resources: getResources() }),
-      ).pipe(
+      loadLiveRows(ULXs, MOVERS_KEYS).pipe(
         // An empty watchlist has no row to tell by, and must end the loading too.
         filter(rows => rows.length === 0 || hasValues(rows[0])),
         map(rows => moversActionCreators.updateMoversByWatchList(rows)),

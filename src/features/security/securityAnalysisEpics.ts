@@ -9,8 +9,8 @@ import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { MarketDataKey } from '../../data/registry/MarketDataKey';
-import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
-import { DataService, UlmDataService } from '../../services';
+import { DataService } from '../../services';
+import { loadLiveRows } from '../../services/loadLiveRows';
 import { getAddWatchlistTickerEpic, getDeleteWatchlistTickerEpic } from './favoriteEpics';
 import {
   type SecurityAnalysisAction,
@@ -29,16 +29,6 @@ const QUOTEBOX_KEYS = [
   MarketDataKey.MARKET_OBJ,
 ];
 
-/** Live rows of one security: a bare one at once, then those with values. */
-const loadRows = (ULX: ULX, keys: readonly string[], currency?: string) =>
-  defer(() =>
-    UlmDataService.provider.loadStaticULXsData({
-      ULXs: [ULX],
-      resources: keys.map(key => findUlmDataKeyResource(key)),
-      currency,
-    }),
-  );
-
 const loadTradingCurrency = (ULX: ULX) =>
   defer(() => DataService.getTickerKey(ULX, CommonMetaKeysEnum.UNIT)).pipe(
     map(unit => (typeof unit === 'string' ? unit : '')),
@@ -50,7 +40,7 @@ export const getQuoteboxDataEpic = (
   action$.pipe(
     ofType(SecurityAnalysisActionType.QUOTEBOX_DATA_SUBSCRIBE),
     switchMap(({ payload: ULX }) =>
-      loadRows(ULX, QUOTEBOX_KEYS).pipe(
+      loadLiveRows([ULX], QUOTEBOX_KEYS).pipe(
         // Only the first bare list: a later one is the answer that nobody knows the security.
         skip(1),
         map(rows => (hasValues(rows[0]) ? rows : [createUlmDataRow(ULX)])),
@@ -69,7 +59,7 @@ export const getOverviewDataEpic = (
     ofType(SecurityAnalysisActionType.OVERVIEW_DATA_SUBSCRIBE),
     switchMap(({ payload: { ULX, keys } }) =>
       loadTradingCurrency(ULX).pipe(
-        switchMap(currency => loadRows(ULX, keys, currency)),
+        switchMap(currency => loadLiveRows([ULX], keys, currency)),
         // The bare row too, unlike the quote box: the slice counts it as still loading.
         map(rows => securityAnalysisActionCreators.updateOverviewData(rows)),
         catchError(reportAndResume),
