@@ -6,7 +6,7 @@ import type { Size } from '../tokens/sizes';
 import { TextTheme } from '../tokens/tokens';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';
 
-interface IconSettingsRowProps extends Omit<SettingsRowProps, 'children'> {
+export interface IconSettingsRowProps extends Omit<SettingsRowProps, 'children'> {
   /** Before the right icon. */
   leftText?: string;
   rightIcon?: FontAwesomeIcons;

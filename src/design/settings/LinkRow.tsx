@@ -1,7 +1,6 @@
-import { IconSettingsRow } from '../../design/settings/IconSettingsRow';
-import type { SettingsRowProps } from '../../design/settings/SettingsRow';
+import { IconSettingsRow, type IconSettingsRowProps } from './IconSettingsRow';
 
 /** A row that leads to another screen or page. */
-export const LinkRow = (props: Pick<SettingsRowProps, 'leftIcon' | 'label' | 'onPress'>) => (
+export const LinkRow = (props: Omit<IconSettingsRowProps, 'rightIcon'>) => (
   <IconSettingsRow {...props} rightIcon="faSolidChevronRight" />
 );

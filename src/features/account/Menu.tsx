@@ -6,13 +6,13 @@ import { authActionCreators } from '../../auth/authSlice';
 import { goToScreen } from '../../core/navigation/navigator';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
 import type { PopupHandle } from '../../design/overlay/Popup';
+import { LinkRow } from '../../design/settings/LinkRow';
 import { SettingsRow } from '../../design/settings/SettingsRow';
 import { SettingsSection } from '../../design/settings/SettingsSection';
 import { type APIEnvironment, getShownAPIEnvironment, isProd } from '../../services/environment';
 import { AccountScreen } from './AccountScreen';
 import { ConfirmPopUp } from './ConfirmPopUp';
 import { DeveloperTools } from './DeveloperTools';
-import { LinkRow } from './LinkRow';
 import { MenuFooter } from './MenuFooter';
 
 interface MenuProps {

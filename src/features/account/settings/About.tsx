@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { openLink } from '../../../core/platform/openLink';
 import { URL } from '../../../core/platform/urls';
+import { LinkRow } from '../../../design/settings/LinkRow';
 import { SettingsSection } from '../../../design/settings/SettingsSection';
 import { AccountScreen } from '../AccountScreen';
-import { LinkRow } from '../LinkRow';
 
 export const About = () => {
   const { t } = useTranslation();

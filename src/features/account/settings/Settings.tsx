@@ -13,13 +13,13 @@ import { Flex } from '../../../design/layout/Flex';
 import { Modal } from '../../../design/modal/Modal';
 import { MODAL_BUTTONS_PRESETS } from '../../../design/modal/modalButtons';
 import type { PopupHandle } from '../../../design/overlay/Popup';
+import { LinkRow } from '../../../design/settings/LinkRow';
 import { SettingsRow } from '../../../design/settings/SettingsRow';
 import { SettingsSection } from '../../../design/settings/SettingsSection';
 import { TextLabel } from '../../../design/text/TextLabel';
 import { AccountScreen } from '../AccountScreen';
 import { ConfirmPopUp } from '../ConfirmPopUp';
 import { hasOwnPassword } from '../hasOwnPassword';
-import { LinkRow } from '../LinkRow';
 
 interface SettingsProps {
   isSSO: boolean;

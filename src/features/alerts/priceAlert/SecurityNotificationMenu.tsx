@@ -14,7 +14,7 @@ import { getAlerts, type RootState } from '../../../core/store/rootState';
 import { Modal } from '../../../design/modal/Modal';
 import { MODAL_BUTTONS_PRESETS } from '../../../design/modal/modalButtons';
 import type { PopupHandle } from '../../../design/overlay/Popup';
-import { IconSettingsRow } from '../../../design/settings/IconSettingsRow';
+import { LinkRow } from '../../../design/settings/LinkRow';
 import { SettingsRow } from '../../../design/settings/SettingsRow';
 import { SettingsSection } from '../../../design/settings/SettingsSection';
 import { SwitchSettingsRow } from '../../../design/settings/SwitchSettingsRow';
@@ -95,12 +95,11 @@ export const SecurityNotificationMenu = () => {
             on={alert.enabled}
             onChange={() => toggleAlert(alert)}
           />
-          <IconSettingsRow
+          <LinkRow
             backgroundTheme={BackgroundTheme.Backdrop}
             label={t('common:edit')}
             leftIcon="faRegularPen"
             onPress={edit}
-            rightIcon="faSolidChevronRight"
           />
         </SettingsSection>
         <SettingsSection>

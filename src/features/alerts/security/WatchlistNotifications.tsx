@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import type { AlertRecord, AlertType } from '../../../core/model/alerts';
 import { navigate } from '../../../core/navigation/navigator';
 import { WatchlistsStackRoutes } from '../../../core/navigation/routes';
-import { IconSettingsRow } from '../../../design/settings/IconSettingsRow';
+import { LinkRow } from '../../../design/settings/LinkRow';
 import { SettingsSection } from '../../../design/settings/SettingsSection';
 import { BackgroundTheme } from '../../../design/tokens/tokens';
 
@@ -40,12 +40,11 @@ export const WatchlistNotifications = ({
       {items.map(({ id, type, entityId, entityName }) => {
         const typeText = t(`notifications:types.${type}`);
         return (
-          <IconSettingsRow
+          <LinkRow
             key={id}
             backgroundTheme={backgroundTheme}
             label={entityName || typeText}
             onPress={() => open(entityId)}
-            rightIcon="faSolidChevronRight"
             secondLine={entityName ? typeText : undefined}
           />
         );

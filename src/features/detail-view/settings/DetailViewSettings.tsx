@@ -6,7 +6,7 @@ import { goToScreen } from '../../../core/navigation/navigator';
 import { WatchlistsStackRoutes } from '../../../core/navigation/routes';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
 import { useTheme } from '../../../design/hooks/useTheme';
-import { IconSettingsRow } from '../../../design/settings/IconSettingsRow';
+import { LinkRow } from '../../../design/settings/LinkRow';
 import { SegmentedSettingsRow } from '../../../design/settings/SegmentedSettingsRow';
 import { SettingsSection } from '../../../design/settings/SettingsSection';
 import type { ThemeColors } from '../../../design/theme/colors';
@@ -49,20 +49,18 @@ export const DetailViewSettingsComponent = ({
   return (
     <View style={styles.screen}>
       <SettingsSection>
-        <IconSettingsRow
+        <LinkRow
           label={t('detailView:columns')}
           leftIcon="faRegularTableColumns"
           onPress={goToScreen(WatchlistsStackRoutes.DetailViewCurrentSelection)}
-          rightIcon="faSolidChevronRight"
         />
       </SettingsSection>
       <SettingsSection>
-        <IconSettingsRow
+        <LinkRow
           label={t('detailView:currency')}
           leftIcon="faRegularCircleDollar"
           leftText={currency}
           onPress={() => setPickerVisible(true)}
-          rightIcon="faSolidChevronRight"
         />
         <SegmentedSettingsRow
           data={DENOMINATION_ITEMS}

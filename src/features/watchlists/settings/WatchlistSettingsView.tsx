@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { FormInput } from '../../../design/input/FormInput';
 import { Flex } from '../../../design/layout/Flex';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
-import { IconSettingsRow } from '../../../design/settings/IconSettingsRow';
+import { LinkRow } from '../../../design/settings/LinkRow';
 import { SettingsRow } from '../../../design/settings/SettingsRow';
 import { SettingsSection } from '../../../design/settings/SettingsSection';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
@@ -62,20 +62,18 @@ export const WatchlistSettings = ({
         <ListSeparator padding={[16, 0]} />
         <SettingsSection>
           {onEdit && (
-            <IconSettingsRow
+            <LinkRow
               backgroundTheme={BackgroundTheme.Backdrop}
               label={t('watchlists:edit')}
               leftIcon="faRegularPen"
               onPress={onEdit}
-              rightIcon="faSolidChevronRight"
             />
           )}
-          <IconSettingsRow
+          <LinkRow
             backgroundTheme={BackgroundTheme.Backdrop}
             label={t('watchlists:notifications')}
             leftIcon="faRegularBell"
             onPress={onGoToNotifications}
-            rightIcon="faSolidChevronRight"
           />
         </SettingsSection>
         <SettingsSection>
