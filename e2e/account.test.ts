@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { logOut, openMenu, untilNoToast } from './account';
-import { demo, prepareApp, signIn, until, untilPressable } from './harness';
-import { button, heading } from './locators';
+import { demo, getSent, leave, prepareApp, signIn, until, untilPressable } from './harness';
+import { button, heading, sheet } from './locators';
 import { getMouse } from './pointers';
 
 const app = prepareApp();
@@ -12,7 +12,6 @@ const PASSWORD = '/users/profile/update-password';
 
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 const marked = (page: Page) => page.locator('[aria-invalid="true"]');
-const dialog = (page: Page) => page.getByRole('dialog');
 const untilClosed = (page: Page) => page.getByTestId('backdrop').waitFor({ state: 'detached' });
 const untilText = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
 
@@ -20,17 +19,9 @@ const fill = async (page: Page, texts: Record<string, string>) => {
   for (const [label, text] of Object.entries(texts)) await field(page, label).fill(text);
 };
 const answer = async (page: Page, name: string) => {
-  await dialog(page).getByRole('button', { name, exact: true }).click();
+  await sheet(page).getByRole('button', { name, exact: true }).click();
   await untilClosed(page);
 };
-const back = async (page: Page, from: string) => {
-  await button(page, 'Back').click();
-  await page
-    .getByRole('heading', { name: from, exact: true, includeHidden: true })
-    .waitFor({ state: 'detached' });
-};
-const getBodies = async (method: string, path: string) =>
-  (await app.requests(path)).filter(request => request.method === method).map(({ body }) => body);
 const logsIn = async (credentials: typeof demo) =>
   'jwt' in
   (await app.call('POST', '/authentication/login', { ...credentials, sessionSource: 'MOBILE' }));
@@ -62,8 +53,8 @@ describe('the menu', () => {
       await opened.waitForURL(app.addressOf(path));
       await opened.close();
     }
-    await back(page, 'About');
-    await back(page, 'Account Settings');
+    await leave(page, 'About');
+    await leave(page, 'Account Settings');
 
     await logOut(page);
     await signIn(page);
@@ -84,7 +75,7 @@ describe('the menu', () => {
     await saveAfter('[DEV] Invalidate access token', 'Access token invalidated', 'Robin');
     await untilText(page, 'Profile was updated successfully');
     expect(await app.requests('/authentication/v2/token/refresh')).toHaveLength(1);
-    await back(page, 'Edit Profile');
+    await leave(page, 'Edit Profile');
 
     await saveAfter(
       '[DEV] Invalidate refresh token',
@@ -92,7 +83,7 @@ describe('the menu', () => {
       'Kim',
     );
     await button(page, 'Log in').waitFor();
-    expect(await dialog(page).count()).toBe(0);
+    expect(await sheet(page).count()).toBe(0);
   });
 });
 
@@ -103,7 +94,7 @@ describe('the profile', () => {
     await button(page, 'Save').click();
     await untilText(page, "Field can't be empty Please enter a valid email");
     expect(await marked(page).count()).toBe(3);
-    expect(await getBodies('PUT', PROFILE)).toEqual([]);
+    expect(await getSent(app, 'PUT', PROFILE)).toEqual([]);
 
     await fill(page, { 'First name': 'Robin', 'Last name': 'User', Email: demo.email });
     expect(await marked(page).count()).toBe(0);
@@ -129,13 +120,13 @@ describe('the profile', () => {
     await answer(page, 'Cancel');
     reload();
     await untilText(page, 'Email was updated successfully');
-    await back(page, 'Edit Profile');
+    await leave(page, 'Edit Profile');
 
-    expect(await getBodies('PUT', PROFILE)).toEqual([
+    expect(await getSent(app, 'PUT', PROFILE)).toEqual([
       { firstName: 'Robin', lastName: 'User', workPlace: '' },
       { firstName: 'Robin', lastName: 'User', workPlace: 'student' },
     ]);
-    expect(await getBodies('PUT', EMAIL)).toEqual([{ email, newEmail: email }]);
+    expect(await getSent(app, 'PUT', EMAIL)).toEqual([{ email, newEmail: email }]);
     expect([await logsIn({ ...demo, email }), await logsIn(demo)]).toEqual([true, false]);
   });
 
@@ -155,7 +146,7 @@ describe('the profile', () => {
     await button(page, 'Back').click();
     await answer(page, 'Confirm');
     await heading(page, 'Account Settings').waitFor();
-    expect(await getBodies('PUT', PROFILE)).toEqual([]);
+    expect(await getSent(app, 'PUT', PROFILE)).toEqual([]);
   });
 });
 
@@ -179,7 +170,7 @@ it('the password changes with the right current one alone, and its fields are em
   await button(page, 'Save').press('Enter');
   await untilText(page, 'Password was updated successfully');
   await until(async () => (await getTexts()).join('') === '');
-  expect(await getBodies('POST', PASSWORD)).toEqual([
+  expect(await getSent(app, 'POST', PASSWORD)).toEqual([
     { password: 'wrong123', newPassword: 'abcde1' },
     { password: demo.password, newPassword: 'abcde1' },
   ]);
@@ -227,8 +218,8 @@ describe('the settings', () => {
 
     await button(page, 'Reset Settings').click();
     await answer(page, 'Confirm');
-    await until(async () => (await getBodies('DELETE', '/api/v3/users/settings')).length > 0);
-    expect(await getBodies('DELETE', '/api/v3/users/settings')).toHaveLength(1);
+    await until(async () => (await getSent(app, 'DELETE', '/api/v3/users/settings')).length > 0);
+    expect(await getSent(app, 'DELETE', '/api/v3/users/settings')).toHaveLength(1);
   });
 
   it('remove the account with its password alone', async () => {
@@ -248,7 +239,7 @@ describe('the settings', () => {
     await button(page, 'Delete').click();
     await button(page, 'Log in').waitFor();
     expect(await page.locator('[aria-live="assertive"]').count()).toBe(0);
-    expect(await getBodies('DELETE', PROFILE)).toEqual([
+    expect(await getSent(app, 'DELETE', PROFILE)).toEqual([
       { currentPassword: 'wrong123' },
       { currentPassword: demo.password },
     ]);
@@ -271,12 +262,12 @@ it('a user of single sign-on reads three notices and can change nothing', async 
   await page.getByText('Ask your administrator to edit your profile.').waitFor();
   expect(await field(page, 'Email').isEditable()).toBe(false);
   expect(await button(page, /^(Save|Workplace)/).count()).toBe(0);
-  await back(page, 'Edit Profile');
+  await leave(page, 'Edit Profile');
 
   await button(page, 'Change Password').click();
   await page.getByText('Ask your administrator to change your password.').waitFor();
   expect(await button(page, 'Save').or(field(page, 'New')).count()).toBe(0);
-  await back(page, 'Change Password');
+  await leave(page, 'Change Password');
 
   await button(page, 'Settings').click();
   await button(page, 'Delete Account').click();

@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { bell, EVENING, setClosingPrice, signInToAlerts, targetField } from './alertScreens';
-import { prepareApp, until } from './harness';
+import { getSent, prepareApp, until } from './harness';
 import { isHydration } from './hydration';
 import { ALERTS_API } from './inbox';
-import { button, heading } from './locators';
-import { getSent, ROWS, showWatchlists, signInWith } from './watchlists';
+import { button, heading, radio } from './locators';
+import { ROWS, showWatchlists, signInWith } from './watchlists';
 
 const app = prepareApp();
 
@@ -12,7 +12,6 @@ const ALERTS = `${ALERTS_API}/alerts`;
 const DEVICES = `${ALERTS_API}/devices`;
 
 const text = (page: Page, content: string) => page.getByText(content, { exact: true });
-const choice = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const toggle = (page: Page, name: string, checked: boolean) =>
   page.getByRole('switch', { name, checked });
 const menuButton = (page: Page) => button(page, /^Menu of the alert/);
@@ -45,10 +44,10 @@ it('creates a price alert from a tag, registers this phone and fills the bell', 
   expect(await targetField(page).inputValue()).toBe('12.');
   expect(await button(page, 'Create Alert').isDisabled()).toBe(true);
 
-  await choice(page, 'Below').click();
+  await radio(page, 'Below').click();
   await button(page, '-10%').click();
   expect(await targetField(page).inputValue()).toBe('168.48');
-  await choice(page, 'Above').click();
+  await radio(page, 'Above').click();
   await button(page, '+20%').click();
   await save(page, 'Create Alert');
 
@@ -94,14 +93,14 @@ it('edits an alert without losing decimals, stops it and deletes it', async () =
 
   expect(await edit()).toBe('150.00');
   // Below so low a target the alert never fires.
-  await choice(page, 'Below').click();
+  await radio(page, 'Below').click();
   await targetField(page).fill('0.125');
-  await choice(page, 'Once').click();
+  await radio(page, 'Once').click();
   await save(page, 'Save Changes');
   await text(page, 'Active • Once').waitFor();
 
   expect(await edit()).toBe('0.125');
-  await choice(page, 'Each day').click();
+  await radio(page, 'Each day').click();
   await save(page, 'Save Changes');
   await text(page, 'Active • Each day').waitFor();
   expect((await getSent(app, 'PATCH', path))[1]).toEqual({

@@ -1,20 +1,23 @@
 // What the tests of the alerts of a security share.
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { type App, signIn } from './harness';
+import { createLiveRecord } from './liveRecord';
 import { button, heading } from './locators';
 
 /** 5 March 2024, 20:30 in New York, when no equity moves. */
 export const EVENING = 1709688600000;
 
 /** NBUY closes at this price on the day of `EVENING`. */
-export const setClosingPrice = (app: App, price: number) => {
-  const noTrade = [null, null, null];
-  const bases = [186, '2024-03-04', 186, '2024-03-04'];
-  const close = [price, 1000, 1709672400000];
-  return app.call('POST', '/test/quotes', [
-    ['eq-nobuys', null, ...bases, ...noTrade, ...close, ...noTrade, 900, 'market'],
+export const setClosingPrice = (app: App, price: number) =>
+  app.call('POST', '/test/quotes', [
+    createLiveRecord(
+      'eq-nobuys',
+      null,
+      [186, '2024-03-04', 186, '2024-03-04'],
+      [price, 1000, 1709672400000],
+      900,
+    ),
   ]);
-};
 
 export const bell = (page: Page) => button(page, /^Alerts, /);
 

@@ -1,6 +1,8 @@
 // What the tests of the detail view and its benchmark share.
 import type { Page } from 'playwright-core';
-import { signIn, untilPressable } from './harness';
+import { leave, signIn, untilGone, untilPressable } from './harness';
+import { createLiveRecord } from './liveRecord';
+import { radio, sheet } from './locators';
 import { ROWS, showWatchlists } from './watchlists';
 
 /** A Saturday: for shares no quotes come but those that are sent by hand. */
@@ -50,14 +52,14 @@ export const rememberWatchlist = (watchlistId: string, label: string, choices?: 
 };
 
 /** A live record. The day's change is measured from 100. */
-export const quote = (ULX: string, price: number, volume = 1_000_000) => {
-  const [base, session, none] = [
-    [100, '2030-03-14'],
+export const quote = (ULX: string, price: number, volume = 1_000_000) =>
+  createLiveRecord(
+    ULX,
+    WEEKEND,
+    [100, '2030-03-14', null, null],
     [price, volume, WEEKEND],
-    [null, null, null],
-  ];
-  return [ULX, WEEKEND, ...base, null, null, ...none, ...session, ...none, 1_000_000, 'market'];
-};
+    1_000_000,
+  );
 
 export const cellsOf = (page: Page, columnKey: string) =>
   page.locator(`[data-testid="column-${columnKey}"] [role="button"]`);
@@ -66,15 +68,10 @@ export const cellsOf = (page: Page, columnKey: string) =>
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
-export const sheet = (page: Page) => page.getByRole('dialog');
-
 export const done = async (page: Page) => {
   await button(page, 'Done').click();
   await sheet(page).waitFor({ state: 'detached' });
 };
-
-const untilGone = (page: Page, title: string) =>
-  page.getByRole('heading', { name: title, includeHidden: true }).waitFor({ state: 'detached' });
 
 const untilRows = (page: Page) => page.locator(ROWS).first().waitFor();
 
@@ -92,7 +89,7 @@ export const showWatchlist = async (page: Page) => {
 
 export const switchWatchlist = async (page: Page, title: string) => {
   await button(page, 'My Watchlists').click();
-  await page.getByRole('radio', { name: title, exact: true }).click();
+  await radio(page, title).click();
   await untilGone(page, 'My Watchlists');
   await page.getByRole('heading', { name: title }).waitFor();
   await untilRows(page);
@@ -121,12 +118,6 @@ export const openSelection = async (page: Page) => {
   await openSettings(page);
   await button(page, /^Columns/).click();
   await page.getByRole('heading', { name: 'Current Selection' }).waitFor();
-};
-
-/** Goes back from the screen of this title. */
-export const leave = async (page: Page, title: string) => {
-  await button(page, 'Back').click();
-  await untilGone(page, title);
 };
 
 export const closeSettings = (page: Page) => leave(page, 'Detail View Settings');

@@ -4,17 +4,16 @@ import {
   button,
   closeSettings,
   done,
-  leave,
   leaveTable,
   openSelection,
   openSettings,
-  sheet,
   showTable,
   showWatchlist,
   showWatchlistTab,
   switchWatchlist,
 } from './detailView';
-import { MORNING, prepareApp, until, untilPressable } from './harness';
+import { leave, MORNING, prepareApp, until, untilPressable } from './harness';
+import { sheet } from './locators';
 
 const app = prepareApp();
 

@@ -3,13 +3,13 @@ import {
   button,
   done,
   openSettings,
-  sheet,
   showTable,
   showWatchlist,
   showWatchlistTab,
   switchWatchlist,
 } from './detailView';
 import { prepareApp } from './harness';
+import { sheet } from './locators';
 
 const app = prepareApp();
 

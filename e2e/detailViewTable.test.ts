@@ -5,7 +5,6 @@ import {
   closeSettings,
   done,
   getOffsets,
-  leave,
   leaveTable,
   LIVE_COLUMNS,
   openSelection,
@@ -18,7 +17,7 @@ import {
   WEEKEND,
 } from './detailView';
 import { ALL_COLUMNS } from './detailViewAllColumns';
-import { prepareApp, signIn, until } from './harness';
+import { leave, prepareApp, signIn, until } from './harness';
 import { getFinger } from './pointers';
 
 const app = prepareApp();

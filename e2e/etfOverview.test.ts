@@ -1,13 +1,6 @@
 import { prepareApp, signIn, until } from './harness';
-import {
-  createQuote,
-  getTitles,
-  heading,
-  NIGHT,
-  readTable,
-  RETURNS,
-  table,
-} from './overviewTables';
+import { heading } from './locators';
+import { createQuote, getTitles, NIGHT, readTable, RETURNS, table } from './overviewTables';
 
 const app = prepareApp();
 

@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core';
 import { prepareApp, signIn, until, untilSheetRests } from './harness';
-import { button } from './locators';
+import { button, sheet } from './locators';
 import { getMouse } from './pointers';
 
 const app = prepareApp();
 
-const sheet = (page: Page) => page.getByRole('dialog');
 const chart = (page: Page) => page.frameLocator('iframe');
 const frameButton = (page: Page, name: string) => page.getByRole('radio', { name });
 const getNames = (page: Page, role: 'tab' | 'radio') => sheet(page).getByRole(role).allInnerTexts();

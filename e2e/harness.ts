@@ -127,6 +127,10 @@ export const prepareApp = () => {
 
 export type App = ReturnType<typeof prepareApp>;
 
+/** The bodies that the service was sent. */
+export const getSent = async (app: App, method: string, path: string) =>
+  (await app.requests(path)).filter(request => request.method === method).map(({ body }) => body);
+
 /** A new screen takes no press at first. Locators wait for that; the bare mouse or finger does not. */
 export const untilPressable = (page: Page) =>
   page.waitForFunction(() => !document.querySelector('[data-testid="press-cover"]'));
@@ -149,4 +153,15 @@ export const signIn = async (page: Page, { email, password } = demo) => {
   await logIn.click();
   await logIn.waitFor({ state: 'detached' });
   await untilPressable(page);
+};
+
+export const untilGone = (page: Page, title: string) =>
+  page
+    .getByRole('heading', { name: title, exact: true, includeHidden: true })
+    .waitFor({ state: 'detached' });
+
+/** Goes back from the screen of this title. */
+export const leave = async (page: Page, title: string) => {
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await untilGone(page, title);
 };

@@ -1,7 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
-import { type App, signIn, untilPressable } from './harness';
+import { type App, getSent, signIn, untilPressable } from './harness';
 import { button, heading } from './locators';
-import { getSent } from './watchlists';
 
 export const ALERTS_API = '/api/v3/alerts-service/me';
 

@@ -5,3 +5,7 @@ export const button = (page: Page, name: string | RegExp) =>
 
 export const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true });
+
+export const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+
+export const sheet = (page: Page) => page.getByRole('dialog');

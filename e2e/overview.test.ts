@@ -1,14 +1,7 @@
 import type { Page } from 'playwright-core';
 import { prepareApp, signIn, until } from './harness';
-import {
-  createQuote,
-  getTitles,
-  heading,
-  NIGHT,
-  readTable,
-  RETURNS,
-  table,
-} from './overviewTables';
+import { heading } from './locators';
+import { createQuote, getTitles, NIGHT, readTable, RETURNS, table } from './overviewTables';
 
 const app = prepareApp();
 

@@ -1,9 +1,9 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { phone, prepareApp, signIn, tablet, until } from './harness';
+import { getSent, phone, prepareApp, signIn, tablet, until } from './harness';
 import { button, heading } from './locators';
 import { createQuote, NIGHT } from './overviewTables';
 import { getTabViews, getTracked } from './trackers';
-import { getSent, readStored, WATCHLISTS } from './watchlists';
+import { readStored, WATCHLISTS } from './watchlists';
 
 const app = prepareApp();
 

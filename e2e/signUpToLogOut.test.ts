@@ -6,12 +6,11 @@ import {
   cellsOf,
   closeSettings,
   done,
-  leave,
   leaveTable,
   openSelection,
   showTable,
 } from './detailView';
-import { prepareApp, until } from './harness';
+import { leave, prepareApp, until } from './harness';
 import { bell } from './inbox';
 import { heading } from './locators';
 import { ROWS, showWatchlists } from './watchlists';

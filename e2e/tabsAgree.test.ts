@@ -1,6 +1,6 @@
 import type { Page, Response } from 'playwright-core';
 import { prepareApp, signIn, untilSheetRests } from './harness';
-import { button } from './locators';
+import { button, sheet } from './locators';
 import { readTable, table } from './overviewTables';
 
 const app = prepareApp();
@@ -23,12 +23,11 @@ const getChartEnds = async (page: Page, command: string, act: () => Promise<void
 };
 
 const chooseGraph = async (page: Page, shown: string, group: string, name: string) => {
-  const sheet = page.getByRole('dialog');
   await button(page, shown).click();
   await untilSheetRests(page);
-  await sheet.getByRole('tab', { name: group }).click();
-  await sheet.getByRole('radio', { name }).click();
-  await sheet.waitFor({ state: 'detached' });
+  await sheet(page).getByRole('tab', { name: group }).click();
+  await sheet(page).getByRole('radio', { name }).click();
+  await sheet(page).waitFor({ state: 'detached' });
 };
 
 it("a share's tabs tell the same sales, multiple and price targets", async () => {

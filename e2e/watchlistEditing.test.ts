@@ -1,8 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
-import { phone, prepareApp, until, untilPressable } from './harness';
+import { getSent, phone, prepareApp, until, untilPressable } from './harness';
 import { button, heading } from './locators';
 import { getFinger, getMouse, type Pointer } from './pointers';
-import { getSent, readStored, ROWS, showWatchlists, signInWith, WATCHLISTS } from './watchlists';
+import { readStored, ROWS, showWatchlists, signInWith, WATCHLISTS } from './watchlists';
 
 const app = prepareApp();
 

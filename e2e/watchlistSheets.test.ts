@@ -1,14 +1,13 @@
 import type { Locator, Page } from 'playwright-core';
-import { MORNING, prepareApp, signIn, until, untilPressable } from './harness';
-import { button, heading } from './locators';
+import { getSent, MORNING, prepareApp, signIn, until, untilPressable } from './harness';
+import { button, heading, radio } from './locators';
 import { getFinger, getMouse, type Pointer } from './pointers';
-import { getSent, readStored, ROWS, showWatchlists, WATCHLISTS } from './watchlists';
+import { readStored, ROWS, showWatchlists, WATCHLISTS } from './watchlists';
 
 const app = prepareApp();
 
 const TECH = `${WATCHLISTS}/watchlist-tech`;
 
-const choice = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const nameField = (page: Page) => page.getByRole('textbox', { name: 'Watchlist name' });
 
 /** The titles that the service holds, in its order. */
@@ -26,13 +25,13 @@ const openWatchlists = async (options?: Parameters<typeof app.open>[0]) => {
 
 const openPicker = async (page: Page) => {
   await button(page, 'My Watchlists').click();
-  await choice(page, 'Empty').click({ trial: true });
+  await radio(page, 'Empty').click({ trial: true });
   await untilPressable(page);
 };
 
 const choose = async (page: Page, title: string) => {
   await openPicker(page);
-  await choice(page, title).click();
+  await radio(page, title).click();
   await heading(page, title).waitFor();
 };
 
@@ -86,14 +85,14 @@ describe('the picker', () => {
     const pointer = await getPointer(page);
     const getOrders = () => getSent(app, 'PUT', `${WATCHLISTS}/structure`);
 
-    await drag(pointer, choice(page, first), choice(page, third));
+    await drag(pointer, radio(page, first), radio(page, third));
     await until(async () => (await getOrders()).length === 1);
-    await drag(pointer, choice(page, fourth));
+    await drag(pointer, radio(page, fourth));
     await until(async () => (await getOrders()).length === 2);
     expect(await getStoredTitles()).toEqual([second, third, first, fourth, ...others]);
     expect(await page.getByRole('radio', { checked: true }).allInnerTexts()).toEqual([second]);
 
-    await choice(page, first)[hasTouch ? 'tap' : 'click']();
+    await radio(page, first)[hasTouch ? 'tap' : 'click']();
     await heading(page, first).waitFor();
   });
 
@@ -124,8 +123,8 @@ describe('the settings', () => {
   const followWithMovers = async (page: Page) => {
     await page.getByRole('tab', { name: 'Movers' }).click();
     await button(page, 'Market Movers').click();
-    await choice(page, 'Tech').click();
-    await choice(page, 'Tech').waitFor({ state: 'detached' });
+    await radio(page, 'Tech').click();
+    await radio(page, 'Tech').waitFor({ state: 'detached' });
     await showWatchlists(page);
   };
   const untilMoversShow = async (page: Page, source: string) => {

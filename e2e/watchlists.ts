@@ -1,6 +1,6 @@
 // What the tests of the watchlists share.
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { type App, demo, MORNING, signIn, until } from './harness';
+import { type App, demo, getSent, MORNING, signIn, until } from './harness';
 import { isHydration } from './hydration';
 
 export const WATCHLISTS = '/api/v3/users/watchlists';
@@ -34,7 +34,3 @@ export const readStored = async (app: App, name: string, account = demo): Promis
   const headers = { authorization: `Bearer ${jwt}` };
   return (await fetch(app.addressOf(`${WATCHLISTS}/${name}`), { headers })).json();
 };
-
-/** The bodies that the service was sent. */
-export const getSent = async (app: App, method: string, path: string) =>
-  (await app.requests(path)).filter(request => request.method === method).map(({ body }) => body);
