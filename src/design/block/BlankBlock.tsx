@@ -21,7 +21,7 @@ export const BlankBlock = ({ title, body }: BlankBlockProps) => {
       />
       {isVisible && (
         <>
-          <BlockContent alignItems="flex-start" justifyContent="flex-start">
+          <BlockContent alignItems="flex-start" justifyContent="flex-start" width="Fill">
             <TextLabel lineHeight="Standard" size="M">
               {body}
             </TextLabel>
