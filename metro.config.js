@@ -1,6 +1,6 @@
 const { createHash } = require('node:crypto');
 const { readdirSync, readFileSync } = require('node:fs');
-const { dirname, join } = require('node:path');
+const { dirname, join, sep } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { readSettings } = require('./settings');
 
@@ -22,6 +22,19 @@ const written = createHash('sha256').update(JSON.stringify(settings.sort()));
   written.update(readFileSync(join(__dirname, file))),
 );
 config.cacheVersion = written.digest('hex');
+
+// Loads a module of the app when something first uses it, not when it is named, so a screen costs
+// nothing before it is opened. A file of the app must therefore do nothing by being imported alone:
+// what has to happen at start is called in src/app/main.ts. Packages keep their order, which may matter to them. So does the data
+// library: it runs with every quote, and each use of a name would look its module up.
+const source = join(__dirname, 'src') + sep;
+const isLoadedAtOnce = path =>
+  !path.startsWith(source) || path.startsWith(join(source, 'data') + sep);
+config.transformer.getTransformOptions = async () => ({
+  transform: {
+    inlineRequires: { blockList: new Proxy({}, { has: (_, path) => isLoadedAtOnce(path) }) },
+  },
+});
 
 // For the browser the bundler takes the wrong one of tslib's files, and the app does not start.
 const tslib = join(dirname(require.resolve('tslib')), 'tslib.es6.js');

@@ -3,6 +3,7 @@ import '../core/texts';
 import { registerRootComponent } from 'expo';
 import { AppRegistry, I18nManager } from 'react-native';
 import { setNavigationTracking } from '../core/navigation/navigator';
+import { listenForBack } from '../design/overlay/useBackButton';
 import { AnalyticsService } from '../services/trackers/AnalyticsService';
 import { CrashReportService } from '../services/trackers/CrashReportService';
 import { MonitoringService } from '../services/trackers/MonitoringService';
@@ -23,6 +24,7 @@ setNavigationTracking({
 
 connectHttp(store);
 configureReachability();
+listenForBack();
 I18nManager.allowRTL(false);
 I18nManager.forceRTL(false);
 

@@ -5,16 +5,21 @@ import { OnboardingName } from '../../auth/onboarding/OnboardingName';
 import { OnboardingWorkplace } from '../../auth/onboarding/OnboardingWorkplace';
 import type { ValueOf } from '../../core/model/types';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
+import {
+  About,
+  ChangeTheme,
+  EditPassword,
+  EditProfile,
+  Menu,
+  Settings,
+} from '../../features/account';
+import { Notifications } from '../../features/alerts/inbox/Notifications';
+import { SecurityNotifications } from '../../features/alerts/security/SecurityNotifications';
+import { NotificationsSettings } from '../../features/alerts/settings/NotificationsSettings';
 import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
+import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
 import { Catalogue } from './Catalogue';
-import {
-  loadAccountScreen,
-  loadNotifications,
-  loadNotificationsSettings,
-  loadSecurityAnalysis,
-  loadSecurityNotifications,
-} from './lazyScreens';
 import { stackLayout } from './stackLayout';
 import { TabsStack } from './TabsStack';
 
@@ -24,7 +29,10 @@ type HomeTabsStackParams = Record<ValueOf<typeof HomeTabsStackRoutes>, object | 
 
 const Stack = createStackNavigator<HomeTabsStackParams>();
 
-/** The tabs, and the screens that cover them. After a sign-up the onboarding comes first. */
+/**
+ * The tabs, and the screens that cover them. After a sign-up the onboarding comes first. A screen
+ * behind `getComponent` is loaded when it is first opened; see `metro.config.js`.
+ */
 export const HomeTabsStack = () => {
   const [isOnboardingDue] = useState(takeOnboardingMark);
   return (
@@ -36,44 +44,35 @@ export const HomeTabsStack = () => {
       screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
     >
       <Stack.Screen name={HomeTabsStackRoutes.Tabs} component={TabsStack} />
-      <Stack.Screen name={HomeTabsStackRoutes.MarketsListDetailed} component={ListDetailed} />
+      <Stack.Screen
+        name={HomeTabsStackRoutes.MarketsListDetailed}
+        getComponent={() => ListDetailed}
+      />
       <Stack.Screen
         name={HomeTabsStackRoutes.SecurityAnalysis}
-        getComponent={loadSecurityAnalysis}
+        getComponent={() => SecurityAnalysis}
       />
-      <Stack.Screen name={HomeTabsStackRoutes.Article} component={Article} />
-      <Stack.Screen name={HomeTabsStackRoutes.Menu} getComponent={loadAccountScreen('Menu')} />
-      <Stack.Screen
-        name={HomeTabsStackRoutes.EditProfile}
-        getComponent={loadAccountScreen('EditProfile')}
-      />
-      <Stack.Screen
-        name={HomeTabsStackRoutes.EditPassword}
-        getComponent={loadAccountScreen('EditPassword')}
-      />
-      <Stack.Screen
-        name={HomeTabsStackRoutes.Settings}
-        getComponent={loadAccountScreen('Settings')}
-      />
-      <Stack.Screen name={HomeTabsStackRoutes.Notifications} getComponent={loadNotifications} />
+      <Stack.Screen name={HomeTabsStackRoutes.Article} getComponent={() => Article} />
+      <Stack.Screen name={HomeTabsStackRoutes.Menu} getComponent={() => Menu} />
+      <Stack.Screen name={HomeTabsStackRoutes.EditProfile} getComponent={() => EditProfile} />
+      <Stack.Screen name={HomeTabsStackRoutes.EditPassword} getComponent={() => EditPassword} />
+      <Stack.Screen name={HomeTabsStackRoutes.Settings} getComponent={() => Settings} />
+      <Stack.Screen name={HomeTabsStackRoutes.Notifications} getComponent={() => Notifications} />
       <Stack.Screen
         name={HomeTabsStackRoutes.NotificationsSettings}
-        getComponent={loadNotificationsSettings}
+        getComponent={() => NotificationsSettings}
       />
       <Stack.Screen
         name={HomeTabsStackRoutes.SecurityNotifications}
-        getComponent={loadSecurityNotifications}
+        getComponent={() => SecurityNotifications}
       />
-      <Stack.Screen name={HomeTabsStackRoutes.About} getComponent={loadAccountScreen('About')} />
-      <Stack.Screen
-        name={HomeTabsStackRoutes.ChangeTheme}
-        getComponent={loadAccountScreen('ChangeTheme')}
-      />
+      <Stack.Screen name={HomeTabsStackRoutes.About} getComponent={() => About} />
+      <Stack.Screen name={HomeTabsStackRoutes.ChangeTheme} getComponent={() => ChangeTheme} />
       <Stack.Screen name={HomeTabsStackRoutes.ComponentCatalogue} component={Catalogue} />
-      <Stack.Screen name={HomeTabsStackRoutes.OnboardingName} component={OnboardingName} />
+      <Stack.Screen name={HomeTabsStackRoutes.OnboardingName} getComponent={() => OnboardingName} />
       <Stack.Screen
         name={HomeTabsStackRoutes.OnboardingWorkplace}
-        component={OnboardingWorkplace}
+        getComponent={() => OnboardingWorkplace}
       />
     </Stack.Navigator>
   );

@@ -1,15 +1,13 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { PrivateStackRoutes } from '../../core/navigation/routes';
+import { SecurityNotification } from '../../features/alerts/priceAlert/SecurityNotification';
+import { SecurityNotificationMenu } from '../../features/alerts/priceAlert/SecurityNotificationMenu';
+import { WatchlistNotifications } from '../../features/alerts/watchlist/WatchlistNotifications';
 import { WatchlistsStructure } from '../../features/watchlists/adding/WatchlistsStructure';
+import { EditWatchlist } from '../../features/watchlists/editing/EditWatchlist';
 import { EditWatchlistGroup } from '../../features/watchlists/editing/EditWatchlistGroup';
 import { WatchlistSettings } from '../../features/watchlists/settings/WatchlistSettings';
 import { HomeTabsStack } from './HomeTabsStack';
-import {
-  loadEditWatchlist,
-  loadSecurityNotification,
-  loadSecurityNotificationMenu,
-  loadWatchlistNotifications,
-} from './lazyScreens';
 import { modalScreenOptions } from './screenOptions';
 import { stackLayout } from './stackLayout';
 
@@ -24,21 +22,30 @@ export const PrivateStack = () => (
   >
     <Stack.Screen name={PrivateStackRoutes.HomeTabsStack} component={HomeTabsStack} />
     <Stack.Group screenOptions={modalScreenOptions}>
-      <Stack.Screen name={PrivateStackRoutes.WatchlistsStructure} component={WatchlistsStructure} />
-      <Stack.Screen name={PrivateStackRoutes.EditWatchlist} getComponent={loadEditWatchlist} />
-      <Stack.Screen name={PrivateStackRoutes.EditWatchlistGroup} component={EditWatchlistGroup} />
-      <Stack.Screen name={PrivateStackRoutes.WatchlistSettings} component={WatchlistSettings} />
+      <Stack.Screen
+        name={PrivateStackRoutes.WatchlistsStructure}
+        getComponent={() => WatchlistsStructure}
+      />
+      <Stack.Screen name={PrivateStackRoutes.EditWatchlist} getComponent={() => EditWatchlist} />
+      <Stack.Screen
+        name={PrivateStackRoutes.EditWatchlistGroup}
+        getComponent={() => EditWatchlistGroup}
+      />
+      <Stack.Screen
+        name={PrivateStackRoutes.WatchlistSettings}
+        getComponent={() => WatchlistSettings}
+      />
       <Stack.Screen
         name={PrivateStackRoutes.WatchlistNotifications}
-        getComponent={loadWatchlistNotifications}
+        getComponent={() => WatchlistNotifications}
       />
       <Stack.Screen
         name={PrivateStackRoutes.SecurityNotification}
-        getComponent={loadSecurityNotification}
+        getComponent={() => SecurityNotification}
       />
       <Stack.Screen
         name={PrivateStackRoutes.SecurityNotificationMenu}
-        getComponent={loadSecurityNotificationMenu}
+        getComponent={() => SecurityNotificationMenu}
       />
     </Stack.Group>
   </Stack.Navigator>

@@ -7,6 +7,7 @@ import {
   WatchlistsStackRoutes,
 } from '../../core/navigation/routes';
 import { isIOS } from '../../core/platform/device';
+import { DetailViewCurrentSelection } from '../../features/detail-view/columns/DetailViewCurrentSelection';
 import { DetailViewSettings } from '../../features/detail-view/settings/DetailViewSettings';
 import { DetailView } from '../../features/detail-view/table/DetailView';
 import { Markets } from '../../features/markets/Markets';
@@ -16,7 +17,7 @@ import { News } from '../../features/news/News';
 import { SelectGroup } from '../../features/news/SelectGroup';
 import { Search } from '../../features/search/Search';
 import { WatchLists } from '../../features/watchlists/list/WatchLists';
-import { loadDetailViewCurrentSelection, loadSelectWatchlist } from './lazyScreens';
+import { SelectWatchlist } from '../../features/watchlists/picker/SelectWatchlist';
 import { stackLayout } from './stackLayout';
 
 /* One stack for each bottom tab, each with a history of its own. */
@@ -45,7 +46,11 @@ export const NewsStack = () => (
     screenOptions={screenOptions}
   >
     <Stack.Screen name={NewsStackRoutes.News} component={News} />
-    <Stack.Screen name={NewsStackRoutes.SelectGroup} component={SelectGroup} options={inverted} />
+    <Stack.Screen
+      name={NewsStackRoutes.SelectGroup}
+      getComponent={() => SelectGroup}
+      options={inverted}
+    />
   </Stack.Navigator>
 );
 
@@ -62,7 +67,11 @@ export const MoversStack = () => (
     screenOptions={screenOptions}
   >
     <Stack.Screen name={MoversStackRoutes.Movers} component={Movers} />
-    <Stack.Screen name={MoversStackRoutes.SelectMover} component={SelectMover} options={inverted} />
+    <Stack.Screen
+      name={MoversStackRoutes.SelectMover}
+      getComponent={() => SelectMover}
+      options={inverted}
+    />
   </Stack.Navigator>
 );
 
@@ -73,16 +82,22 @@ export const WatchlistsStack = () => (
     screenOptions={screenOptions}
   >
     <Stack.Screen name={WatchlistsStackRoutes.Watchlists} component={WatchLists} />
-    <Stack.Screen name={WatchlistsStackRoutes.SelectWatchlist} getComponent={loadSelectWatchlist} />
+    <Stack.Screen
+      name={WatchlistsStackRoutes.SelectWatchlist}
+      getComponent={() => SelectWatchlist}
+    />
     <Stack.Screen
       name={WatchlistsStackRoutes.DetailView}
-      component={DetailView}
+      getComponent={() => DetailView}
       options={{ gestureEnabled: false }}
     />
-    <Stack.Screen name={WatchlistsStackRoutes.DetailViewSettings} component={DetailViewSettings} />
+    <Stack.Screen
+      name={WatchlistsStackRoutes.DetailViewSettings}
+      getComponent={() => DetailViewSettings}
+    />
     <Stack.Screen
       name={WatchlistsStackRoutes.DetailViewCurrentSelection}
-      getComponent={loadDetailViewCurrentSelection}
+      getComponent={() => DetailViewCurrentSelection}
     />
   </Stack.Navigator>
 );

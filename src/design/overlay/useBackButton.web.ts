@@ -31,9 +31,12 @@ const handleKeyDown = (event: KeyboardEvent) => {
   if (!findDialog()) findStep()?.();
 };
 
-// On the way down: the kit's text fields let no key bubble up.
-document.addEventListener('keydown', handleKeyDown, { capture: true });
-takeBrowserBack(findStep);
+/** Called once at start, for screens without any layer too. */
+export const listenForBack = () => {
+  // On the way down: the kit's text fields let no key bubble up.
+  document.addEventListener('keydown', handleKeyDown, { capture: true });
+  takeBrowserBack(findStep);
+};
 
 /** Takes the browser's back button and the Escape key for as long as `isActive` holds. */
 export const useBackButton = (onBack: (() => void) | undefined, isActive = true) => {
