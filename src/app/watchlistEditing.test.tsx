@@ -2,10 +2,10 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ContextType, ReactNode } from 'react';
 import { BackHandler } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 import { createStringItem, createUlmDataRow } from '../data/engine/dataItems';
 import { moveItem } from '../design/reorder/moveItem';
+import { NoInsets } from '../design/testing/NoInsets';
 import { EditWatchlistGroup } from '../features/watchlists/editing/EditWatchlistGroup';
 import { buildMoveData, isTicker } from '../features/watchlists/editing/tickerRows';
 import { useGroupEditing } from '../features/watchlists/editing/useGroupEditing';
@@ -32,13 +32,13 @@ const navigation = {
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={app.store}>
-    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+    <NoInsets>
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={{ key: 'sheet', name: 'sheet', params: groupParams }}>
           {children}
         </NavigationRouteContext>
       </NavigationContext>
-    </SafeAreaInsetsContext>
+    </NoInsets>
   </Provider>
 );
 

@@ -1,16 +1,14 @@
 import { readTexts } from '../../overview-tables/testing/testTables';
 import { NavigationContainer } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { Icon } from '../../../design/icon/Icon';
+import { NoInsets } from '../../../design/testing/NoInsets';
 import { TextLabel } from '../../../design/text/TextLabel';
 import { Quotebox } from './Quotebox';
 import { readQuote } from './readQuote';
 
 const NOW = '2026-03-10T19:59:00Z';
-const insets = { top: 0, right: 0, bottom: 0, left: 0 };
-
 interface Quote {
   category?: string;
   unit?: string;
@@ -42,7 +40,7 @@ const createRow = ({
 const draw = (row?: UlmDataRow) =>
   render(
     <NavigationContainer>
-      <SafeAreaInsetsContext value={insets}>
+      <NoInsets>
         <Quotebox
           {...readQuote(row, { id: 'xx-ownsec', tickerValue: 'ROUTE' })}
           dateLabel="at"
@@ -50,7 +48,7 @@ const draw = (row?: UlmDataRow) =>
           onAddToWatchlist={jest.fn()}
           onRemoveFromWatchlist={jest.fn()}
         />
-      </SafeAreaInsetsContext>
+      </NoInsets>
     </NavigationContainer>,
   );
 

@@ -1,12 +1,12 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ContextType, ReactNode } from 'react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import { appReducer } from '../../../core/store/appSlice';
 import type { StoreAction } from '../../../core/store/createAction';
 import { rootActionCreators } from '../../../core/store/rootState';
+import { NoInsets } from '../../../design/testing/NoInsets';
 import type { Watchlist } from '../../../services/watchlists';
 import {
   securityAnalysisReducer,
@@ -89,13 +89,13 @@ describe('the membership modal', () => {
       send(star.getAddWatchlistTickerRequest({ groupId, ULX: 'eq-a' })),
     );
     render(
-      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <NoInsets>
         <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>
           <NavigationRouteContext value={{ key: 'k', name: 'n', params: { onPressWatchlist } }}>
             <WatchlistsStructure />
           </NavigationRouteContext>
         </NavigationContext>
-      </SafeAreaInsetsContext>,
+      </NoInsets>,
       { wrapper },
     );
     return { send, onPressWatchlist };

@@ -2,12 +2,12 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ContextType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import { appActionCreators, appReducer } from '../../../core/store/appSlice';
 import type { StoreAction } from '../../../core/store/createAction';
 import { createUlmDataRow, type UlmDataRow } from '../../../data/engine/dataItems';
+import { NoInsets } from '../../../design/testing/NoInsets';
 import { startHub } from '../../news/testing/testHub';
 import { SecurityRow } from '../../quotes/rows/SecurityRow';
 import { createWatchlistObject } from '../watchlistModel';
@@ -27,7 +27,6 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 
-const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 const navigation = {
   isFocused: () => true,
   addListener: () => () => {},
@@ -59,13 +58,13 @@ const open = async (firstParams?: WatchListsRouteParams) => {
   store.dispatch(actions.getWatchlistsStructureSuccess(['A', 'B'].map(id => ({ id, title: id }))));
   const draw = (params?: WatchListsRouteParams) => (
     <Provider store={store}>
-      <SafeAreaInsetsContext value={insets}>
+      <NoInsets>
         <NavigationContext value={navigation}>
           <NavigationRouteContext value={{ key: 'k', name: 'WATCHLISTS', params }}>
             <WatchLists />
           </NavigationRouteContext>
         </NavigationContext>
-      </SafeAreaInsetsContext>
+      </NoInsets>
     </Provider>
   );
   sent.length = 0;
@@ -195,14 +194,14 @@ it('a toast lifts the banner', async () => {
 
 it('the banner stays lifted a second longer than the pop-up shows', async () => {
   const draw = (timeout: number) => (
-    <SafeAreaInsetsContext value={insets}>
+    <NoInsets>
       <TabletToast
         isVisible
         onClose={jest.fn()}
         onPress={jest.fn()}
         withConcurrentPopupTimeout={timeout}
       />
-    </SafeAreaInsetsContext>
+    </NoInsets>
   );
   render(draw(0));
   expect(isLifted()).toBe(false);
