@@ -29,6 +29,7 @@ const commands = {
   test,
   build,
   shots: withBuiltApp('scripts/shots.ts'),
+  screens: withBuiltApp('scripts/screens.ts'),
   bench,
   'bench:table': withBuiltApp('scripts/benchTable.ts'),
   rows: printRows,
