@@ -84,6 +84,16 @@ describe('a watchlist', () => {
     expect([app.getToast(), app.getState().isRefreshing]).toEqual([undefined, false]);
   });
 
+  it('marks its securities once the network is back', async () => {
+    app.plan({ status: 503 });
+    app.send(actions.getWatchListsStructureWithULXRequest('D'));
+    await wait();
+    const getMarks = () => app.getState().watchlistsStructureWithULX.map(one => one.isULXIncluded);
+    expect(getMarks()).toEqual([]);
+    await loseAndFindNetwork();
+    expect(getMarks()).toEqual([false, true]);
+  });
+
   it('is looked up with its error as a value', async () => {
     const result = firstValueFrom(getWatchlistById$({ groupId: 'none', ULX: 'A' }));
     await wait();

@@ -1,6 +1,7 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
+  concat,
   defer,
   filter,
   map,
@@ -12,6 +13,7 @@ import {
   switchMap,
   take,
 } from 'rxjs';
+import { nextReturn$ } from '../../core/store/appReturns';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import type { StoreAction } from '../../core/store/createAction';
 import { failWith } from '../../core/store/failWith';
@@ -70,7 +72,15 @@ export const getWatchListsStructureWithULXEpic: WatchlistsEpic = action$ =>
         UDMService.getWatchListsStructureWithULX(ULX),
       ).pipe(
         map(({ data }) => watchlistsActionCreators.getWatchListsStructureWithULXSuccess(data)),
-        catchError(failWith(watchlistsActionCreators.getWatchListsStructureWithULXFailure)),
+        catchError(error =>
+          concat(
+            failWith(watchlistsActionCreators.getWatchListsStructureWithULXFailure)(error),
+            // Without an answer the star says that no watchlist has the security.
+            nextReturn$.pipe(
+              map(() => watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX)),
+            ),
+          ),
+        ),
         untilSignedOut(action$),
       ),
     ),
