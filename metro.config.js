@@ -25,11 +25,13 @@ config.cacheVersion = written.digest('hex');
 
 // Loads a module of the app when something first uses it, not when it is named, so a screen costs
 // nothing before it is opened. A file of the app must therefore do nothing by being imported alone:
-// what has to happen at start is called in src/app/main.ts. Packages keep their order, which may matter to them. So does the data
-// library: it runs with every quote, and each use of a name would look its module up.
+// what has to happen at start is called in src/app/main.ts. Packages keep their order, which may
+// matter to them. So does the data library: it runs with every quote, and each use of a name would
+// look its module up.
 const source = join(__dirname, 'src') + sep;
 const isLoadedAtOnce = path =>
   !path.startsWith(source) || path.startsWith(join(source, 'data') + sep);
+// Without Expo's own "experimentalImportSupport", whose code for the same imports is larger.
 config.transformer.getTransformOptions = async () => ({
   transform: {
     inlineRequires: { blockList: new Proxy({}, { has: (_, path) => isLoadedAtOnce(path) }) },

@@ -51,7 +51,7 @@ for (const [, zone, changes] of listing.matchAll(/^TZ="(.+)"\n((?:.+\n)+)/gm)) {
 
 const rows = [...zonesByClocks].map(([clocks, names]) => `  '${names.join(' ')}|${clocks}',\n`);
 writeFileSync(
-  'src/core/timeZoneTable.ts',
+  'src/core/dates/timeZoneTable.ts',
   `/*
  * What the clocks of every time zone were called since 1990, up to the end of 2037. Made from the
  * public time zone database (its release of ${release}) by \`npx tsx scripts/timeZones.ts\`.
