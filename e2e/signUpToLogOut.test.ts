@@ -104,7 +104,8 @@ it('a new user follows securities until one sends a message, and leaves the next
 
   await tab(page, 'Search').click();
   await page.getByPlaceholder('Search Tickers').fill('NBUY');
-  await button(page, /^NBUY,/).click();
+  // A press on a row could miss: NBUY is a popular one too, and its row moves when the results come.
+  await page.getByPlaceholder('Search Tickers').press('Enter');
   await untilFigures(page.getByTestId('quote'));
   await button(page, 'Watchlists, in none').click();
   await check(page, 'Picks');
@@ -138,10 +139,7 @@ it('a new user follows securities until one sends a message, and leaves the next
   await openMenu(page, 'Settings', 'Color Theme');
   await page.getByRole('radio', { name: 'Dark' }).click();
   await page.getByRole('radio', { name: 'Dark', checked: true }).waitFor();
-  for (const title of ['Color Theme', 'Settings', 'Account Settings']) {
-    await button(page, 'Back').click();
-    await heading(page, title).waitFor({ state: 'detached' });
-  }
+  for (const title of ['Color Theme', 'Settings', 'Account Settings']) await leave(page, title);
 
   const { held, holdNoMore, letGo } = await holdAnswers(page);
   await bell(page).click();

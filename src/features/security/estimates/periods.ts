@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { dayjs } from '../../../core/dates/dates';
 import type { ValueOf } from '../../../core/model/types';
 import type { EstimatePeriod } from '../../../services/TickerService';
 

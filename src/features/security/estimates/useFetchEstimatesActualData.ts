@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { dayjs } from '../../../core/dates/dates';
 import type { ULX } from '../../../core/model/types';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
 import { useFetch } from '../../../fetching/useFetch';
