@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { phone, prepareApp } from './harness';
+import { phone, prepareApp, until } from './harness';
 
 const app = prepareApp();
 
@@ -227,10 +227,11 @@ it('a sheet that a story draws in place takes Escape before the catalogue', asyn
 it('Tab leads from the search bar to the next control that stays', async () => {
   const page = await openStory(`${BAR}&arg.isSearch=true`);
   await page.getByRole('button', { name: 'Cancel' }).waitFor();
-  // The bar takes the focus once more after it has appeared: timers fire in their order.
-  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 200)));
-  await page.keyboard.press('Tab');
-  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Controls');
+  // The bar takes the focus once more after it has appeared, maybe from the control just reached.
+  await until(async () => {
+    await field(page).first().press('Tab');
+    return page.evaluate(() => document.activeElement?.textContent === 'Controls');
+  });
 });
 
 it('a swipe of 50 points takes a toast away, a shorter one does not', async () => {

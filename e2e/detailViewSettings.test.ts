@@ -8,7 +8,7 @@ import {
   showWatchlistTab,
   switchWatchlist,
 } from './detailView';
-import { prepareApp } from './harness';
+import { prepareApp, untilStored } from './harness';
 import { sheet } from './locators';
 
 const app = prepareApp();
@@ -44,7 +44,7 @@ it('currency and denomination belong to one watchlist and survive a restart', as
   await marked.getByText('Japanese Yen (JPY)').waitFor();
   await done(page);
   await expectChoices(page, 'JPY', 'Bill.');
-  await page.waitForFunction(() => localStorage.getItem('persist:root')?.includes('JPY'));
+  await untilStored(page, 'JPY');
 
   for (const [title, currency, denomination] of [
     ['Followed', 'USD', 'Mill.'],

@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import type { PlannedAnswer } from '../local-service/testControls';
 import { findChromium } from './globalSetup';
@@ -25,7 +26,7 @@ interface OpenOptions extends BrowserContextOptions {
  * Playwright's own clock would take over the frames too. Then an animation stands still on its way,
  * passes for finished, and moves on between the press and the release of a click.
  */
-const shiftDate = (offset: number) => `{
+export const shiftDate = (offset: number) => `{
   const { now: realNow } = Date;
   Date.now = () => realNow() + ${offset};
   Date = new Proxy(Date, {
@@ -49,8 +50,18 @@ export const launchBrowser = () =>
 
 /** Waits for what no locator can tell. */
 export const until = async (check: () => boolean | Promise<boolean>) => {
-  while (!(await check())) await new Promise(resolve => setTimeout(resolve, 100));
+  // Made here, where its stack still names the test's line.
+  const failure = new Error('What the test waits for has not come.');
+  const end = Date.now() + 60_000;
+  while (!(await check())) {
+    if (Date.now() > end) throw failure;
+    await sleep(100);
+  }
 };
+
+/** Waits until the device has written down a part of the app's state. */
+export const untilStored = (page: Page, text: string) =>
+  page.waitForFunction(part => localStorage.getItem('persist:root')?.includes(part), text);
 
 /**
  * The built app with a service of its own, for the tests of one file. Each test begins with the
@@ -83,7 +94,9 @@ export const prepareApp = () => {
   });
 
   afterEach(async () => {
-    await Promise.all(browser.contexts().map(context => context.close()));
+    const closed = Promise.all(browser.contexts().map(context => context.close()));
+    // A page that a failed test left on its way to another never closes. It ends with the browser.
+    await Promise.race([closed, sleep(15_000, undefined, { ref: false })]);
     expect(thrown).toEqual([]);
   });
 

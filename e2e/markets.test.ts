@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { MORNING, prepareApp, signIn, until } from './harness';
+import { MORNING, prepareApp, signIn, until, untilStored } from './harness';
 import { isHydration } from './hydration';
 
 const app = prepareApp();
@@ -144,7 +144,7 @@ it('the cross hides the offer of notifications for good, and no token shows in t
   await getChartAddress(page);
   await page.getByRole('button', { name: 'Close' }).click();
   await offer.waitFor({ state: 'detached' });
-  await page.waitForTimeout(1000);
+  await untilStored(page, '"askedToEnableNotifications":true');
   await page.reload();
   await row(page, 'S&P 500').waitFor();
   expect(await offer.count()).toBe(0);

@@ -16,15 +16,16 @@ const comeFromElsewhere = async (path = '/') => {
 };
 
 /** The browser's back button, and the app's return to its entry in the history. */
-const pressBack = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<void>(resolve => {
-        const entry = history.state;
-        addEventListener('popstate', ({ state }) => state === entry && resolve());
-        history.back();
-      }),
-  );
+const pressBack = async (page: Page) => {
+  const press = await page.evaluateHandle(() => {
+    const entry = history.state;
+    const found = { isBack: false };
+    addEventListener('popstate', ({ state }) => (found.isBack ||= state === entry));
+    history.back();
+    return found;
+  });
+  await page.waitForFunction(({ isBack }) => isBack, press);
+};
 
 const leave = async (page: Page) => {
   await page.evaluate(() => history.back());
@@ -34,18 +35,20 @@ const leave = async (page: Page) => {
 /** Clicks, and tells whether the same place takes a press as soon as the next screen is there. */
 const isPressableAfterClick = async (control: Locator) => {
   await control.hover();
-  return control.evaluate((element: HTMLElement) => {
+  const answers = await control.evaluateHandle((element: HTMLElement) => {
     const { x, y, width, height } = element.getBoundingClientRect();
+    const found: boolean[] = [];
     // Not after a time, so that the speed of the machine plays no part.
-    return new Promise(resolve => {
-      new MutationObserver(() => {
-        // Quotes change the page too, while the control's screen is still in front.
-        if (element.isConnected && !element.closest('[aria-hidden="true"]')) return;
-        resolve(!!document.elementFromPoint(x + width / 2, y + height / 2)?.closest('#root'));
-      }).observe(document.body, { attributes: true, childList: true, subtree: true });
-      element.click();
-    });
+    new MutationObserver(() => {
+      // Quotes change the page too, while the control's screen is still in front.
+      if (element.isConnected && !element.closest('[aria-hidden="true"]')) return;
+      found.push(!!document.elementFromPoint(x + width / 2, y + height / 2)?.closest('#root'));
+    }).observe(document.body, { attributes: true, childList: true, subtree: true });
+    element.click();
+    return found;
   });
+  await control.page().waitForFunction(found => found.length > 0, answers);
+  return answers.evaluate(found => found[0]);
 };
 
 it('the second click of a double click does not reach the next screen', async () => {

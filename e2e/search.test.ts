@@ -28,19 +28,21 @@ it('opened securities stand first among the recent ones, also after a restart', 
     // Skeletons take the rows' place once more, a moment after the text has changed.
     await until(async () => (await getTickers(page)).slice(0, 4).join() === [b, a, a, b].join());
   };
+  const getRecent = () =>
+    page.evaluate(() => String(JSON.parse(localStorage['persist:root']).app.recentTickers));
   for (const ticker of [b, a, b]) {
+    const before = await getRecent();
     await field(page).fill(ticker);
     await page.getByText('Results').waitFor();
     // The key waits for the rows of the typed text.
     await field(page).press('Enter');
     await page.getByRole('heading', { name: ticker, exact: true }).waitFor();
     // The heading comes from the route; a security counts as opened once its row is there.
-    await until(async () => /\d ?%/.test(await page.locator('body').ariaSnapshot()));
+    await until(async () => (await getRecent()) !== before);
     await page.getByRole('button', { name: 'Back' }).last().click();
     await field(page).fill('');
   }
   await waitForRecent();
-  await page.waitForTimeout(1000);
   await page.reload();
   await page.getByRole('tab', { name: 'Search' }).click();
   await waitForRecent();
@@ -65,32 +67,39 @@ it('one category narrows the list, and scrolling brings further pages', async ()
 
 it('a page that fails is asked for again by the user, never by itself', async () => {
   const search = { method: 'POST', path: SEARCH };
-  const getPages = async () => (await app.requests(SEARCH)).map(({ body }) => body.page);
-  await app.answer({ ...search, status: 503 });
-  // The service's own answer. The next page may be asked for as soon as it is there.
-  await app.answer({ ...search, delay: 1 });
-  await app.answer({ ...search, status: 503, times: 20 });
+  const getAsked = async () =>
+    (await app.requests(SEARCH)).map(({ body }) => `${body.searchString}${body.page}`);
+  // Without a status it is the service's own answer.
+  for (const status of [503, 503, undefined, 503, undefined, 503]) {
+    await app.answer({ ...search, status, delay: 1 });
+  }
   const page = await app.open();
   await signIn(page);
   await page.getByRole('tab', { name: 'Search' }).click();
   await page.getByText('Something went wrong.').waitFor();
-  await page.waitForTimeout(1000);
-  expect(await getPages()).toEqual([1]);
+  // The app waits for a pause in the typing: what it asks by itself comes before the typed text.
+  const type = async (text: string) => {
+    await field(page).fill(text);
+    await until(async () => (await getAsked()).includes(`${text}1`));
+  };
+  await type('a');
+  expect(await getAsked()).toEqual(['1', 'a1']);
   await page.getByText('Reload').click();
   await rows(page).first().waitFor();
   await rows(page).first().hover();
   await page.mouse.wheel(0, 100);
-  await until(async () => (await getPages()).includes(2));
-  await page.waitForTimeout(2000);
-  expect(await getPages()).toEqual([1, 1, 2]);
+  await until(async () => (await getAsked()).includes('a2'));
+  await page.getByRole('progressbar').waitFor({ state: 'detached' });
+  await type('e');
+  expect((await getAsked()).slice(0, 5)).toEqual(['1', 'a1', 'a1', 'a2', 'e1']);
 
+  await rows(page).first().waitFor();
+  let distance = -100;
   await until(async () => {
-    await page.mouse.wheel(0, -100);
-    await page.waitForTimeout(200);
-    await page.mouse.wheel(0, 2000);
-    return (await getPages()).length > 3;
+    distance = distance < 0 ? 2000 : -100;
+    await page.mouse.wheel(0, distance);
+    return (await getAsked()).filter(asked => asked === 'e2').length > 1;
   });
-  expect((await getPages()).slice(0, 4)).toEqual([1, 1, 2, 2]);
 });
 
 it.each(['zzzz', '"no" such', '$t(search:result)'])('a search for %s finds nothing', async text => {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { logOut } from './account';
-import { phone, prepareApp, signIn, tablet, until } from './harness';
+import { leave, phone, prepareApp, shiftDate, signIn, tablet, until } from './harness';
 
 const app = prepareApp();
 
@@ -10,6 +10,8 @@ const PROFILE = '/users/profile';
 const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
 const tabs = (page: Page) => page.getByRole('tab');
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+
+const offlineBanner = (page: Page) => page.getByRole('alert').filter({ hasText: 'No internet' });
 
 const signedIn = async (options?: Parameters<typeof app.open>[0]) => {
   const page = await app.open(options);
@@ -46,16 +48,14 @@ it('a reload keeps the session of its tab alone, and no token lies in the local 
 });
 
 it('an expired token is refreshed by one call, which all others wait for', async () => {
-  await app.call('POST', '/test/tokens', { access: 3 });
+  await app.call('POST', '/test/tokens', { access: 15 * 60 });
   const page = await signedIn();
   await until(async () => (await app.requests(PROFILE)).length > 0);
-  // Away from the app, so that none of its calls gets a lasting token before the next start.
+  // Away from the app, so that none of its calls counts as one of the next start.
   await page.goto(app.addressOf('/privacy-policy'));
-  await app.call('POST', '/test/tokens', { access: 900 });
-  await page.waitForTimeout(3000);
   const [used] = (await app.requests(PROFILE)).slice(-1);
-  const refreshes = async () => (await app.requests('/authentication/v2/token/refresh')).length;
-  const before = await refreshes();
+  await page.addInitScript(shiftDate(20 * 60_000));
+  await app.call('POST', '/test/tokens', { access: 60 * 60 });
   const paths = [PROFILE, '/api/v3/users/watchlists/structure', '/api/v3/alerts-service/me/alerts'];
   const countCalls = () => Promise.all(paths.map(async path => (await app.requests(path)).length));
   const earlier = await countCalls();
@@ -67,7 +67,7 @@ it('an expired token is refreshed by one call, which all others wait for', async
   const tokens = new Set(lasts.map(request => request?.headers.authorization));
   expect(tokens.size).toBe(1);
   expect(tokens).not.toContain(used.headers.authorization);
-  expect(await refreshes()).toBe(before + 1);
+  expect(await app.requests('/authentication/v2/token/refresh')).toHaveLength(1);
 });
 
 it('a dead session ends at the start screen with one message', async () => {
@@ -116,7 +116,7 @@ it('a start that fails is repeated at a press', async () => {
 it('the banner of a lost network leaves the top bar clear', async () => {
   const page = await signedIn();
   await page.context().setOffline(true);
-  const banner = await page.getByRole('alert').filter({ hasText: 'No internet' }).boundingBox();
+  const banner = await offlineBanner(page).boundingBox();
   const title = heading(page, "Today's Markets");
   await until(async () => (await title.boundingBox())!.y >= banner!.y + banner!.height);
   await page.context().setOffline(false);
@@ -129,7 +129,7 @@ it('a start without network goes on when the network returns', async () => {
   await page.reload();
   await page.getByText('Network Error').waitFor();
   await page.context().setOffline(true);
-  await page.waitForTimeout(500);
+  await offlineBanner(page).waitFor();
   await page.context().unroute(`**${ALLOWLIST}`);
   await page.context().setOffline(false);
   await tabs(page).first().waitFor();
@@ -157,8 +157,11 @@ it.each([
   if (isOpened) {
     await security.waitFor();
   } else {
+    // The link is followed before the app takes a press: its page would lie over the bell by now.
+    await page.getByRole('button', { name: 'Notifications' }).click();
+    await heading(page, 'Notifications').waitFor();
+    await leave(page, 'Notifications');
     await heading(page, "Today's Markets").waitFor();
-    await page.waitForTimeout(1000);
     expect(await page.getByRole('button', { name: 'Back' }).count()).toBe(0);
   }
 });

@@ -1,5 +1,5 @@
 import type { BrowserContextOptions, Page, WebSocketRoute } from 'playwright-core';
-import { demo, MORNING, phone, prepareApp, signIn, tablet, until } from './harness';
+import { demo, MORNING, phone, prepareApp, signIn, tablet, until, untilStored } from './harness';
 import { button, heading } from './locators';
 import { getTracked } from './trackers';
 import { readStored, ROWS, showWatchlists, signInWith, WATCHLISTS } from './watchlists';
@@ -261,7 +261,7 @@ it('on a tablet the banner opens the web app, and stays away once dismissed', as
 
   await page.bringToFront();
   await button(page, 'Close').click();
-  await page.waitForFunction(() => /closedWebBanner\W+true/.test(localStorage['persist:root']));
+  await untilStored(page, '"closedWebBanner":true');
   await page.reload();
   await showWatchlists(page);
   await untilRows(page, 10);
