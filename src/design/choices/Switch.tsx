@@ -83,10 +83,10 @@ export const Switch = ({ on, onChange, loading = false, disabled = false, label 
       )}
     </>
   );
-  // A plain view takes no press: it goes to the row around.
+  // A plain view takes no press, so it is no Tab stop: both go to the row around.
   if (!onChange || loading || disabled) {
     return (
-      <View {...accessibility} accessible style={wrapper}>
+      <View {...accessibility} accessible focusable={false} style={wrapper}>
         {content}
       </View>
     );
