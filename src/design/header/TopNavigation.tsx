@@ -64,7 +64,8 @@ export const TopNavSideContainer = ({
   <View style={left ? side : rightSide}>
     {icons.map(({ iconName, onPress, active, label }, position) => (
       <IconButton
-        key={`${iconName}-${position}`}
+        // By place: a button whose icon changes keeps its focus and a press that has begun.
+        key={position}
         icon={iconName}
         label={label}
         onPress={onPress}
