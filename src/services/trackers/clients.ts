@@ -1,4 +1,3 @@
-import { nanoid } from 'nanoid/non-secure';
 import { BUILD_MODE } from '../environment';
 import type {
   AnalyticsClient,
@@ -18,8 +17,7 @@ const MIXPANEL_SERVER_URL = process.env.EXPO_PUBLIC_MIXPANEL_SERVER_URL;
 const SENTRY_DSN = process.env.EXPO_PUBLIC_SENTRY_DSN;
 const DATADOG_CLIENT_TOKEN = process.env.EXPO_PUBLIC_DATADOG_CLIENT_TOKEN;
 const DATADOG_RUM_APPLICATION_ID = process.env.EXPO_PUBLIC_DATADOG_RUM_APPLICATION_ID;
-const SEGMENT_WRITE_KEY = process.env.EXPO_PUBLIC_SEGMENT_WRITE_KEY;
-const SEGMENT_SERVER_URL = process.env.EXPO_PUBLIC_SEGMENT_SERVER_URL;
+const USER_PROPERTIES_URL = process.env.EXPO_PUBLIC_USER_PROPERTIES_URL;
 
 /** Tests have no keys, and get the recorder in the place of every tracker. */
 const standIn = process.env.NODE_ENV === 'test' ? recorder : undefined;
@@ -124,19 +122,18 @@ const createMonitoringClient = (
   };
 };
 
-/** Needs one call only, so no package. */
-const createUserPropertiesClient = (writeKey: string): UserPropertiesClient => {
-  const address = `${SEGMENT_SERVER_URL || 'https://api.segment.io/v1'}/identify`;
-  let user: { userId: string } | { anonymousId: string } = { anonymousId: nanoid() };
+/** Needs no vendor's package: whoever keeps the users' properties is told them by one call. */
+const createUserPropertiesClient = (address: string): UserPropertiesClient => {
+  let userId: string | null = null;
   return {
-    setUserId: async userId => {
-      user = userId ? { userId } : { anonymousId: nanoid() };
+    setUserId: async id => {
+      userId = id;
     },
-    setUserProperties: async traits => {
+    setUserProperties: async properties => {
       await fetch(address, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify({ writeKey, ...user, traits }),
+        body: JSON.stringify({ userId, properties }),
       });
     },
   };
@@ -155,6 +152,6 @@ export const monitoringClient =
     ? createMonitoringClient(DATADOG_CLIENT_TOKEN, DATADOG_RUM_APPLICATION_ID, BUILD_MODE)
     : standIn?.monitoringClient;
 
-export const userPropertiesClient = SEGMENT_WRITE_KEY
-  ? createUserPropertiesClient(SEGMENT_WRITE_KEY)
+export const userPropertiesClient = USER_PROPERTIES_URL
+  ? createUserPropertiesClient(USER_PROPERTIES_URL)
   : standIn?.userPropertiesClient;

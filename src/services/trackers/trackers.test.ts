@@ -62,21 +62,16 @@ it('every tracker learns who is signed in, and forgets it after the sign-out', a
   }
 });
 
-it('the second analytics service is told with one call, and never of two users by one id', async () => {
+it('the second analytics service is told with one call, and after a sign-out of nobody', async () => {
   const send = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
-  const { tokens, UserIdentityService } = load({ EXPO_PUBLIC_SEGMENT_WRITE_KEY: 'key' });
-  for (const sub of ['u1', '', '']) {
+  const { tokens, UserIdentityService } = load({ EXPO_PUBLIC_USER_PROPERTIES_URL: 'https://x.y' });
+  for (const sub of ['u1', '']) {
     tokens.accessToken = sub && makeToken({ sub, email: 'robin@example.com' });
     await UserIdentityService.identifyUser();
   }
-  const [user, ...others] = send.mock.calls.map(([, init]) => JSON.parse(String(init?.body)));
-  expect(user).toMatchObject({
-    writeKey: 'key',
-    userId: 'u1',
-    traits: { email: 'robin@example.com' },
-  });
-  expect(others[0]).toMatchObject({ traits: { email: 'anonymous' } });
-  expect(others[0].anonymousId).not.toBe(others[1].anonymousId);
+  const [user, nobody] = send.mock.calls.map(([, init]) => JSON.parse(String(init?.body)));
+  expect(user).toMatchObject({ userId: 'u1', properties: { email: 'robin@example.com' } });
+  expect(nobody).toMatchObject({ userId: null, properties: { email: 'anonymous' } });
   send.mockRestore();
 });
 
