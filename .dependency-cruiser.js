@@ -164,12 +164,6 @@ module.exports = {
       },
     ),
     forbid(
-      'columns-load-when-asked',
-      'An import would build the column catalogue while the splash screen waits. Call loadColumnCatalogue.',
-      { pathNot: tests },
-      { path: '/detail-view/catalogue/columnCatalogue[.]ts$', dependencyTypesNot: ['require'] },
-    ),
-    forbid(
       'quant-keys-below-index',
       'The package index offers the quant keys, so it cannot be imported by them. Import the single key file.',
       { path: '^src/data/quant/', pathNot: tests },

@@ -129,11 +129,11 @@ export type Span = readonly [start: number, end: number];
 export interface Moment {
   readonly now: number;
   readonly calendar: Calendar;
-  /** The day whose trading began last, */
+  /** The day whose trading began last. */
   readonly day: number;
-  /** the one to which the last regular price belongs, */
+  /** The day to which the last regular price belongs. */
   readonly priced: number;
-  /** and the last whose regular session is over. */
+  /** The last day whose regular session is over. */
   readonly finished: number;
   readonly period: Period | null;
 }

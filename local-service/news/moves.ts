@@ -11,9 +11,9 @@ export interface Move {
   readonly price: number;
   /** Rounded as it is printed: percent with two decimals, for a yield whole basis points. */
   readonly change: number;
-  /** The day of the session to which the price belongs, */
+  /** The day of the session to which the price belongs. */
   readonly day: number;
-  /** and whether that session is still running. */
+  /** Whether that session is still running. */
   readonly isLive: boolean;
 }
 

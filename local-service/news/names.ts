@@ -23,7 +23,7 @@ export const NEWSLETTERS = [
   'The Slow Tape',
 ];
 
-/** They keep their rating of a company for good, */
+/** Brokers that keep their rating of a company for good. */
 export const STEADY_BROKERS = [
   'Ashgrave Securities',
   'Pemberlow & Co',
@@ -34,7 +34,7 @@ export const STEADY_BROKERS = [
   'Kestermoor Research',
 ];
 
-/** while these take up coverage, upgrade and downgrade: so no story contradicts another. */
+/** Brokers that take up coverage, upgrade and downgrade. The two lists share none: so no story contradicts another. */
 export const CHANGING_BROKERS = [
   'Whitlarch Securities',
   'Oakenhythe Capital',

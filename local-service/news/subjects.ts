@@ -27,10 +27,10 @@ const DAYS_BEFORE_NEWS = 45;
 export const isListedOn = (day: number) => (equity: Equity) =>
   (equity.listed ?? -Infinity) + DAYS_BEFORE_NEWS <= day;
 
-/** In the news every working day, */
+/** Companies in the news every working day. */
 export const leading = equities.slice(0, 12).filter(hasNews);
 
-/** and every week. */
+/** Companies in the news every week. */
 export const followed = equities.slice(0, 300).filter(hasNews);
 
 /** The largest positions of a fund. */

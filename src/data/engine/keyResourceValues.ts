@@ -22,9 +22,9 @@ interface Plan {
   readonly options: UlmDataKeyResource['options'];
   /** The handler's inputs, filled anew for each call: that is cheaper than building them. */
   readonly data: Record<string | number, unknown>;
-  /** The inputs' places in `data`, names or positions, */
+  /** The inputs' places in `data`: names or positions. */
   readonly places: readonly (string | number)[];
-  /** and their answer fields; null for the row's own id. */
+  /** The answer fields of the same inputs; null for the row's own id. */
   readonly fields: readonly (string | null)[];
 }
 

@@ -120,7 +120,7 @@ export const getUlmDataKeyResourcesAPIKeyDTOs = (
 /** Prices that are always asked in the listing's own currency. */
 const { LAST_PRICE, BASE_PRICE } = CommonMarketPriceKeysEnum;
 
-/** The requests to be asked in the request's currency, */
+/** The requests whose values are wanted in the currency that the user has chosen. */
 export const getCurrencyUlmDataKeyResourcesAPIKeyDTOs = (
   resources: readonly UlmDataKeyResource[],
 ) =>
@@ -128,7 +128,7 @@ export const getCurrencyUlmDataKeyResourcesAPIKeyDTOs = (
     ({ key }) => key !== LAST_PRICE && key !== BASE_PRICE,
   );
 
-/** and all the others. */
+/** The requests that no chosen currency changes. */
 export const getGlobalUlmDataKeyResourcesAPIKeyDTOs = (
   resources: readonly UlmDataKeyResource[],
 ) => {

@@ -75,9 +75,9 @@ const countAfterStart = (series: Series, start: unknown) => {
 
 interface StoredWindow {
   readonly newestDay: string;
-  /** Oldest first; */
+  /** Oldest first. */
   readonly points: readonly SeriesPoint[];
-  /** and without the newest, once a last value of the same day has asked for them. */
+  /** The points without the newest. Set once a last value of the same day has asked for them. */
   olderPoints?: readonly SeriesPoint[];
   /** How many points the window has, -1 when every entry is older than the start. */
   readonly count: number;

@@ -82,10 +82,10 @@ export const KEY_ERRORS = {
 export interface WSULXDataItem {
   readonly id: ULX;
   readonly date?: KeyDate | null;
-  /** The price from which the day's change is measured, */
+  /** The price from which the day's change is measured. */
   readonly basePrice?: number | null;
   readonly baseDate?: KeyDate | null;
-  /** and the one that holds before the regular session. */
+  /** The same for the time before the regular session. */
   readonly basePriceBefore?: number | null;
   readonly baseDateBefore?: KeyDate | null;
   readonly prePrice?: number | null;

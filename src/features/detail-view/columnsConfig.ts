@@ -4,7 +4,7 @@ import {
   getInitialSectionCollapsedState,
   type SectionCollapsedState,
 } from '../watchlists/sectionCollapsedState';
-import { loadColumnCatalogue } from './catalogue/loadColumnCatalogue';
+import { INITIAL_WATCHLIST_COLUMNS_CONFIG } from './catalogue/columnCatalogue';
 import { ValueUnitCurrencyFactorType } from './catalogue/ValueUnitCurrencyFactorType';
 import type { WatchlistColumnsConfig } from './watchlistsColumnsConfigSlice';
 
@@ -15,7 +15,7 @@ export const getInitialDetailViewConfig = (
   watchlistId,
   sorted: null,
   currency: 'USD',
-  columns: loadColumnCatalogue().INITIAL_WATCHLIST_COLUMNS_CONFIG,
+  columns: INITIAL_WATCHLIST_COLUMNS_CONFIG,
   sectionsCollapsedState,
   currencyDenomination: ValueUnitCurrencyFactorType.MILLIONS,
 });

@@ -22,15 +22,17 @@ export const COLUMN_GROUP_META_DATA: Readonly<Record<ColumnGroup, readonly UlmDa
   [ColumnGroup.HISTORICAL_GROWTH_CAGR]: historicalGrowthCAGR.map(toItem),
 };
 
-const columnAt = (group: ColumnGroup, item: number, period: number) =>
-  COLUMN_GROUP_META_DATA[group][item].subItems[period];
+const columns = Object.values(COLUMN_GROUP_META_DATA)
+  .flat()
+  .flatMap(({ subItems }) => subItems);
 
+/** The columns of a new watchlist, in their order. */
 export const INITIAL_WATCHLIST_COLUMNS_CONFIG: readonly UlmDataSourceSubItem[] = [
-  columnAt(ColumnGroup.COMPANY_INFO, 3, 0), // Next Earnings
-  columnAt(ColumnGroup.PRICE, 0, 0), // Last Price
-  columnAt(ColumnGroup.PRICE, 1, 0), // 1-Day %
-  columnAt(ColumnGroup.PERFORMANCE, 1, 4), // Total Return (3M)
-  columnAt(ColumnGroup.PERFORMANCE, 3, 2), // Tot. Return %, Annual (10Y)
-  columnAt(ColumnGroup.VALUATION, 4, 1), // EV/Sales (NTM)
-  columnAt(ColumnGroup.VALUATION, 0, 1), // P/E (NTM)
-];
+  'nextReportDate',
+  'lastPrice',
+  'today-change-pct',
+  'chg3mPct_adj',
+  '10yCAGR_adj',
+  'evs',
+  'pe',
+].map(wanted => columns.find(({ key }) => key === wanted)!);

@@ -1,6 +1,6 @@
+import { COLUMN_GROUP_META_DATA } from './columnCatalogue';
 import type { ColumnGroup } from './columnGroups';
 import type { UlmDataSourceEntry, UlmDataSourceItem } from './dataSourceItems';
-import { loadColumnCatalogue } from './loadColumnCatalogue';
 
 /** The search text counts letter for letter, blanks included, in any case. */
 export const filterDataSource = (keywords: string, searchText: string) =>
@@ -13,7 +13,6 @@ export const getListData = (
   searchText: string,
 ): readonly UlmDataSourceEntry[] => {
   if (openItem) return openItem.subItems;
-  const { COLUMN_GROUP_META_DATA } = loadColumnCatalogue();
   return searchText
     ? Object.values(COLUMN_GROUP_META_DATA)
         .flat()
