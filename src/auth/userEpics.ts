@@ -22,6 +22,7 @@ import {
 } from '../core/store/rootState';
 import { untilSignedOut } from '../core/store/untilSignedOut';
 import i18n from '../core/texts';
+import type { actions } from '../core/texts/actions';
 import { AuthService, UDMService } from '../services';
 import { UserIdentityService } from '../services/trackers/UserIdentityService';
 import { type UserAction, userActionCreators, UserActionType } from './userSlice';
@@ -46,9 +47,9 @@ const change = (
     defer(call).pipe(mergeMap(succeed), catchError(fail)),
   );
 
-const stopWithToast = (text: string): Action[] => [
+const stopWithToast = (text: keyof typeof actions): Action[] => [
   appActionCreators.dataLoadingStop(),
-  appActionCreators.showSuccessMessage(i18n.t(text)),
+  appActionCreators.showSuccessMessage(i18n.t(`actions:${text}`)),
 ];
 
 export const getUserProfileEpic = (action$: Observable<Action>): Observable<Action> =>
@@ -88,7 +89,7 @@ export const updateUserProfileEpic = (
           void UserIdentityService.identifyUser(profile);
           return of(
             userActionCreators.updateUserProfileSuccess(profile),
-            ...stopWithToast('actions:profile_updated'),
+            ...stopWithToast('profile_updated'),
           );
         },
       ).pipe(untilSignedOut(action$)),
@@ -109,7 +110,7 @@ export const updateUserEmailEpic = (action$: Observable<Action>): Observable<Act
 export const updateUserEmailSuccessEpic = (action$: Observable<Action>): Observable<Action> =>
   action$.pipe(
     ofType(UserActionType.UPDATE_USER_EMAIL_SUCCESS),
-    switchMap(() => of(...stopWithToast('actions:email_updated'))),
+    switchMap(() => of(...stopWithToast('email_updated'))),
   );
 
 /** Finishes the first of two requests: the second would carry a password that is no longer valid. */
@@ -120,10 +121,7 @@ export const updateUserPasswordEpic = (action$: Observable<Action>): Observable<
       change(
         () => AuthService.updateUserPassword(payload),
         () =>
-          of(
-            userActionCreators.updateUserPasswordSuccess(),
-            ...stopWithToast('actions:password_updated'),
-          ),
+          of(userActionCreators.updateUserPasswordSuccess(), ...stopWithToast('password_updated')),
         error =>
           of(
             appActionCreators.catchApiSecureError(error),
@@ -139,11 +137,7 @@ export const resetUserSettingsEpic = (action$: Observable<Action>): Observable<A
     switchMap(() =>
       change(
         () => UDMService.resetUserSetting(),
-        () =>
-          of(
-            userActionCreators.resetUserSettingsSuccess(),
-            ...stopWithToast('actions:reset_settings'),
-          ),
+        () => of(userActionCreators.resetUserSettingsSuccess(), ...stopWithToast('reset_settings')),
       ).pipe(untilSignedOut(action$)),
     ),
   );

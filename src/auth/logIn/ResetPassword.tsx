@@ -29,11 +29,11 @@ export const ResetPasswordFlowStep = {
 } as const;
 export type ResetPasswordFlowStep = ValueOf<typeof ResetPasswordFlowStep>;
 
-const BUTTON_LABELS: Record<ResetPasswordFlowStep, string> = {
+const BUTTON_LABELS = {
   email: 'resetPassword:btn_continue',
   verificationEmailCode: 'resetPassword:btn_continue',
   newPassword: 'resetPassword:btn_submit_new_password',
-};
+} as const satisfies Record<ResetPasswordFlowStep, string>;
 export const getButtonLabel = (step: ResetPasswordFlowStep) => i18n.t(BUTTON_LABELS[step]);
 
 interface ResetPasswordContentProps {

@@ -57,11 +57,11 @@ it.each<[string, string, Record<string, unknown>, unknown]>([
     'Your password must be 6-40 characters and contain at least 1 letter',
   ],
 ])('%s', (_, address, options, text) => {
-  expect(i18n.t(address, options)).toEqual(text);
+  expect(i18n.t(address as 'close', options)).toEqual(text);
 });
 
 it('follows references in a screen bound to a namespace or to none', () => {
-  const bound = renderHook(() => useTranslation('menu')).result.current.t;
+  const bound = renderHook(() => useTranslation(['menu', 'common'])).result.current.t;
   const free = renderHook(() => useTranslation()).result.current.t;
   expect(bound('env', { env: 'PROD' })).toBe('Environment PROD');
   expect(bound('common:done')).toBe('Done');

@@ -74,7 +74,8 @@ export const EditableRow = memo(
     const { colors } = useTheme().theme;
     if (!label) return <EditableRowLoader />;
     const themes = getTextThemes({ deleted, disabled });
-    const nameControl = (control: string) => `${t(`accessibility:${control}`)} ${name}`;
+    const nameControl = (control: 'reorder' | 'restore' | 'remove' | 'edit') =>
+      `${t(`accessibility:${control}`)} ${name}`;
     const grip = (
       <Flex
         aria-label={nameControl('reorder')}

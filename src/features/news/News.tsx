@@ -16,7 +16,10 @@ import { NEWS_GROUPS } from './newsCatalogue';
 import { getViewModel, type NewsViewModel } from './newsViewModel';
 
 const getTabs = (group: NewsGroup) =>
-  Object.keys(NEWS_GROUPS[group]).map(key => ({ key, title: i18n.t(`news:subGroups.${key}`) }));
+  (Object.keys(NEWS_GROUPS[group]) as NewsSubGroup[]).map(key => ({
+    key,
+    title: i18n.t(`news:subGroups.${key}`),
+  }));
 
 const trackTab = (title: string) => void AnalyticsService.trackTabView(NewsStackRoutes.News, title);
 

@@ -14,7 +14,7 @@ export interface TickerSearchResult {
 }
 
 /** What the filter offers. */
-export const FILTER_CATEGORIES: readonly Category[] = [
+export const FILTER_CATEGORIES = [
   Category.EQUITY,
   Category.ETF,
   Category.MUTUAL_FUNDS,
@@ -24,4 +24,4 @@ export const FILTER_CATEGORIES: readonly Category[] = [
   Category.CRYPTO,
   Category.FUTURES,
   Category.ECONOMIC,
-];
+] as const;

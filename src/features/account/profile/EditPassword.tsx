@@ -60,7 +60,10 @@ export const EditPasswordComponent = ({
     updateUserPassword({ password: currentPass, newPassword: newPass });
   };
 
-  const field = (key: keyof typeof EMPTY, textKey: string) => ({
+  const field = (
+    key: keyof typeof EMPTY,
+    textKey: 'current_pass' | 'new_pass' | 'confirm_pass',
+  ) => ({
     fixedWidth: true,
     inputState: getState(key),
     inputType: TextInputType.Password,

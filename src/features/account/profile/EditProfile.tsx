@@ -95,7 +95,10 @@ export const EditProfileComponent = ({
     closeList();
   };
 
-  const field = (key: 'firstName' | 'lastName' | 'email', textKey: string) => ({
+  const field = (
+    key: 'firstName' | 'lastName' | 'email',
+    textKey: 'first_name' | 'last_name' | 'email',
+  ) => ({
     fixedWidth: true,
     inputState: canEdit ? getState(key) : ElementState.Disabled,
     label: t(`editProfile:${textKey}_input_label`),

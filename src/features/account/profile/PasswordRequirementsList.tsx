@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
-import type { PasswordRequirement } from '../../../auth/forms/validators';
+import { PASSWORD_REQUIREMENTS, type PasswordRequirement } from '../../../auth/forms/validators';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
 import { TextLabel } from '../../../design/text/TextLabel';
@@ -24,7 +24,8 @@ export const PasswordRequirementsList = ({ values }: PasswordRequirementsListPro
   const { colors } = useTheme().theme;
   return (
     <View role="list" style={list}>
-      {Object.entries(values).map(([requirement, value]) => {
+      {Object.values(PASSWORD_REQUIREMENTS).map(requirement => {
+        const value = values[requirement];
         const label = t(`editPassword:password_requirements.${requirement}`);
         const spoken =
           value === null

@@ -17,7 +17,7 @@ export const ChangeTheme = () => {
             <RadioSettingsRow
               key={option}
               active={option === selected}
-              label={t(`changeTheme:${option.toLowerCase()}`)}
+              label={t(`changeTheme:${option.toLowerCase() as Lowercase<typeof option>}`)}
               onPress={() => choose(option)}
             />
           ))}
