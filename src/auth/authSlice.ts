@@ -4,6 +4,8 @@ export interface AuthState {
   /** A saved token pair has marked the user as signed in. The only field that survives a restart. */
   isLogged: boolean;
   isLoading: boolean;
+  /** After a password reset. `isLoading` stays as it is then. */
+  isLoggingInWithNewPassword?: boolean;
   /** Absent until the first saved token pair or failed sign-up. */
   isUserCreated?: boolean | null;
 }
@@ -81,8 +83,11 @@ export const authReducer = (state = initialState, action: AuthAction): AuthState
     case AuthActionType.SIGN_UP_REQUEST:
     case AuthActionType.SIGN_UP_USER_INFO_REQUEST:
       return { ...state, isLoading: true };
+    case AuthActionType.SIGN_IN_on_new_password_REQUEST:
+      return { ...state, isLoggingInWithNewPassword: true };
     case AuthActionType.SIGN_IN_SUCCESS:
     case AuthActionType.SIGN_IN_FAILURE:
+      return { ...state, isLoading: false, isLoggingInWithNewPassword: false };
     case AuthActionType.SIGN_UP_USER_INFO_SUCCESS:
     case AuthActionType.SIGN_UP_USER_INFO_FAILURE:
       return { ...state, isLoading: false };

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
-import { connect, useStore } from 'react-redux';
+import { connect } from 'react-redux';
 import type { ValueOf } from '../../core/model/types';
 import { animateLayout } from '../../core/platform/animateLayout';
 import { appActionCreators } from '../../core/store/appSlice';
@@ -151,24 +151,8 @@ export const ResetPasswordContent = ({
   );
 };
 
-/**
- * Whether the log-in with the new password is running. It leaves no mark in the store, but its end
- * gives the auth slice a new record.
- */
-const useRunningLogIn = () => {
-  const store = useStore<RootState>();
-  const [isRunning, setRunning] = useState(false);
-  useEffect(() => {
-    if (!isRunning) return undefined;
-    const atStart = getAuth(store.getState());
-    return store.subscribe(() => {
-      if (getAuth(store.getState()) !== atStart) setRunning(false);
-    });
-  }, [isRunning, store]);
-  return [isRunning, () => setRunning(true)] as const;
-};
-
 interface ResetPasswordProps {
+  isLoggingIn?: boolean;
   route: { params: PublicStackParams['RESET_PASSWORD'] };
   showError: (error: unknown) => void;
   logIn: (credentials: SignInPayload) => void;
@@ -179,6 +163,7 @@ interface ResetPasswordProps {
 
 export const ResetPasswordComponent = ({
   route,
+  isLoggingIn,
   showError,
   logIn,
   forgotPassGetCode,
@@ -189,7 +174,6 @@ export const ResetPasswordComponent = ({
   const [step, setStep] = useState<ResetPasswordFlowStep>(ResetPasswordFlowStep.Email);
   const [isLoading, setLoading] = useState(false);
   const isRunning = useRef(false);
-  const [isLoggingIn, startLogIn] = useRunningLogIn();
   const [form, setForm] = useState<{
     email: string;
     emailErr?: string;
@@ -269,7 +253,6 @@ export const ResetPasswordComponent = ({
     change({ newPasswordErr });
     if (newPasswordErr || isLoggingIn) return;
     const logInWithIt = () => {
-      startLogIn();
       logIn({ email, password: newPassword, sessionSource: 'MOBILE' });
     };
     if (changedPassword.current === newPassword) {
@@ -321,7 +304,11 @@ export const ResetPasswordComponent = ({
   );
 };
 
-export const ResetPassword = connect(null, {
+const getViewModel = (state: RootState) => ({
+  isLoggingIn: getAuth(state).isLoggingInWithNewPassword,
+});
+
+export const ResetPassword = connect(getViewModel, {
   showError: appActionCreators.catchApiError,
   logIn: authActionCreators.signInOnNewPasswordRequest,
   forgotPassGetCode: authActionCreators.forgotPassGetCodeRequest,

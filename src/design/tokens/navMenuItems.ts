@@ -1,4 +1,5 @@
 import type { ValueOf } from '../../core/model/types';
+import { tabs } from '../../core/texts/tabs';
 import { FontAwesomeIcons } from './fontAwesomeIcons';
 
 /** The bottom tabs of the signed-in app, left to right. */
@@ -23,11 +24,10 @@ const item = (
   activeIcon: FontAwesomeIcons,
 ): NavMenuItem => ({ label, defaultIcon, activeIcon });
 
-/** The labels are plain texts, not translation keys. */
 export const navMenuItems: Readonly<Record<NavTab, NavMenuItem>> = {
-  MARKETS: item('Markets', 'faRegularEarthAmericas', 'faSolidEarthAmericas'),
-  NEWS: item('News', 'faRegularNewspaper', 'faSolidNewspaper'),
-  SEARCH: item('Search', 'faRegularMagnifyingGlass', 'faSolidMagnifyingGlass'),
-  MOVERS: item('Movers', 'faRegularFireFlameCurved', 'faSolidFireFlameCurved'),
-  WATCHLIST: item('Watchlist', 'faRegularChartUser', 'faSolidChartUser'),
+  MARKETS: item(tabs.markets, 'faRegularEarthAmericas', 'faSolidEarthAmericas'),
+  NEWS: item(tabs.news, 'faRegularNewspaper', 'faSolidNewspaper'),
+  SEARCH: item(tabs.search, 'faRegularMagnifyingGlass', 'faSolidMagnifyingGlass'),
+  MOVERS: item(tabs.movers, 'faRegularFireFlameCurved', 'faSolidFireFlameCurved'),
+  WATCHLIST: item(tabs.watchlist, 'faRegularChartUser', 'faSolidChartUser'),
 };
