@@ -1,14 +1,15 @@
 import { setRootNavigator } from '../core/navigation/navigator';
-import { sleep } from '../core/sleep';
 import { rootActionCreators } from '../core/store/rootState';
 import { cannyActionCreators } from '../features/account/feedback/cannySlice';
 import { initServices } from '../services';
 import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
 import { signedIn, startApp } from './testing/testApp';
 
+jest.useFakeTimers();
+
 const { getBoardsRequest, createFeedbackRequest } = cannyActionCreators;
 const entry = { boardId: 'ideas', title: 'Bonds', description: 'More of them' };
-const settle = () => sleep(20);
+const settle = () => jest.runAllTimersAsync();
 
 /** The app with a service whose answers the test gives. */
 const start = () => {

@@ -20,7 +20,6 @@ import {
   createSignedInTree,
   Nothing,
 } from '../core/navigation/testing/testNavigator';
-import { sleep } from '../core/sleep';
 import { alertsActionCreators } from '../features/alerts/alertsSlice';
 import { initServices } from '../services';
 import { PushNotificationService } from '../services/push/PushNotificationService';
@@ -28,6 +27,8 @@ import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
 import { usePushMessages } from './hooks/usePushMessages';
 import { getRootRoute } from './navigation/getRootRoute';
 import { signedIn, startApp } from './testing/testApp';
+
+jest.useFakeTimers();
 
 /** The phone's side. Each listener is that of the app which was started last. */
 const mockPhone = {
@@ -61,7 +62,7 @@ const library = jest.mocked(Notifications);
 const run = (step: () => unknown) =>
   act(async () => {
     step();
-    await sleep(30);
+    await jest.runAllTimersAsync();
   });
 
 beforeEach(() => {

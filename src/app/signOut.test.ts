@@ -4,11 +4,12 @@ import { Platform } from '../core/model/alerts';
 import { appActionCreators } from '../core/store/appSlice';
 import type { RootState } from '../core/store/rootState';
 import type { StoreAction } from '../core/store/createAction';
-import { sleep } from '../core/sleep';
 import { initServices } from '../services';
 import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
 import { initialRootState } from './rootReducer';
 import { signedIn, startApp } from './testing/testApp';
+
+jest.useFakeTimers();
 
 const device = {
   id: 'd1',
@@ -18,7 +19,7 @@ const device = {
   enabled: true,
   current: true,
 };
-const settle = () => sleep(20);
+const settle = () => jest.runAllTimersAsync();
 
 /** The app of a signed-in user, and what the service answers to the removal of a device. */
 const start = (

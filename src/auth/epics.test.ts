@@ -1,7 +1,6 @@
 import { StateObservable } from 'redux-observable';
 import { merge, type Observable, share, Subject } from 'rxjs';
 import type { AnyEpic } from '../app/epics/rootEpic';
-import { sleep } from '../core/sleep';
 import { appActionCreators, setTokenFailure } from '../core/store/appSlice';
 import type { StoreAction } from '../core/store/createAction';
 import { rootActionCreators, type RootState } from '../core/store/rootState';
@@ -12,8 +11,10 @@ import { authActionCreators } from './authSlice';
 import { userEpics } from './userEpics';
 import { initialState, userActionCreators, userReducer } from './userSlice';
 
+jest.useFakeTimers();
+
 const credentials = { email: 'a@b.c', password: 'abcde1', sessionSource: 'MOBILE' } as const;
-const settle = () => sleep(20);
+const settle = () => jest.runAllTimersAsync();
 
 /** Runs the epics as the store does: the reducer first, answers after the action at hand. */
 const run = (answer: (request: SentRequest) => Answer | Promise<Answer>, isTokenStored = true) => {

@@ -8,7 +8,6 @@ import {
   usePreventRemove,
 } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
-import { sleep } from '../sleep';
 import {
   back,
   handleOnReady,
@@ -22,6 +21,8 @@ import {
 } from './navigator';
 import type { RouteName } from './routes';
 import { createNavigator, createSignedInTree } from './testing/testNavigator';
+
+jest.useFakeTimers();
 
 /** For each question that the form has asked, its "Confirm". */
 const questions: (() => void)[] = [];
@@ -43,7 +44,7 @@ const getStack = (state: NavigationState): string =>
     .map(route => (route.state ? getStack(route.state as NavigationState) : route.name))
     .join(' > ');
 
-const settle = () => act(() => sleep(20));
+const settle = () => act(() => jest.runAllTimersAsync());
 const run = async (...steps: (() => void)[]) => {
   for (const step of steps) {
     act(step);

@@ -1,5 +1,4 @@
 import { firstValueFrom, lastValueFrom, Subject } from 'rxjs';
-import { sleep } from '../../core/sleep';
 import { ValueFormatTemplates } from '../keys/ValueFormatTemplates';
 import { apiKeyResourcesMap } from '../registry/apiKeyResources';
 import {
@@ -16,6 +15,8 @@ import { UlmResourceType } from './keyResources';
 import { mathFormula } from './mathFormula';
 import { createProvider } from './testing/fakeService';
 import type { UlmFormulaResource } from './types';
+
+jest.useFakeTimers();
 
 const findResource = (key: string) => apiKeyResourcesMap.get(key);
 const loadMathFormula = async () => mathFormula;
@@ -180,7 +181,7 @@ describe('in a stream', () => {
     const price = findResource('lastPrice')!;
     const ask = async (...resources: UlmFormulaResource[]) => {
       requests$.next({ ULXs: ['A'], resources: [price, ...resources], disableWSData: true });
-      await sleep(5);
+      await jest.advanceTimersByTimeAsync(0);
     };
     await ask();
     await ask(twice, double);
@@ -202,7 +203,7 @@ describe('in a stream', () => {
     const latest = lastValueFrom(provider.loadULXsData(requests$));
     for (const ULXs of [['A'], ['A', 'B']]) {
       requests$.next({ ULXs, resources: [double], disableWSData: true });
-      await sleep(0);
+      await jest.advanceTimersByTimeAsync(0);
     }
     requests$.complete();
     handOver(mathFormula);

@@ -1,12 +1,14 @@
 import { Subject } from 'rxjs';
 import type { NotificationRecord } from '../../core/model/alerts';
-import { sleep } from '../../core/sleep';
 import type { StoreAction } from '../../core/store/createAction';
 import { RootActionType } from '../../core/store/rootState';
 import { AlertsService } from '../../services';
 import { replaceNetwork } from '../../services/testing/testNetwork';
 import { alertsActionCreators, alertsReducer, initialState } from './alertsSlice';
 import { markNotificationsAsReadEpic } from './inboxEpics';
+
+const now = '2026-03-10T15:00:00.000Z';
+jest.useFakeTimers({ now: new Date(now) });
 
 const request = alertsActionCreators.markNotificationsAsReadRequest(['a', 'b', 'unknown']);
 
@@ -16,10 +18,7 @@ it('marks the named notifications at the request, also one that was read before'
     { id: 'b', readAt: '2020-01-01T00:00:00.000Z' },
     { id: 'c', readAt: null },
   ] as NotificationRecord[];
-  const now = '2026-03-10T15:00:00.000Z';
-  jest.useFakeTimers({ now: new Date(now) });
   const state = alertsReducer({ ...initialState, notifications }, request);
-  jest.useRealTimers();
   expect(state.notifications.map(({ readAt }) => readAt)).toEqual([now, now, null]);
 });
 
@@ -34,7 +33,7 @@ it.each([
   const types: string[] = [];
   markNotificationsAsReadEpic(action$ as never).subscribe(({ type }) => types.push(type));
   [request, ...meanwhile].forEach(action => action$.next(action));
-  await sleep(20);
+  await jest.runAllTimersAsync();
   expect(requests.map(({ body }) => body)).toEqual([{ notifications: ['a', 'b', 'unknown'] }]);
   expect(types).toEqual(answers);
 });

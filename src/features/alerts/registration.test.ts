@@ -1,7 +1,6 @@
 import { merge, type Observable, Subject } from 'rxjs';
 import { type AlertDevice, Platform } from '../../core/model/alerts';
 import * as alerts from '../../core/platform/showAlert';
-import { sleep } from '../../core/sleep';
 import type { StoreAction } from '../../core/store/createAction';
 import { AlertsService } from '../../services';
 import { type Answer, replaceNetwork } from '../../services/testing/testNetwork';
@@ -12,6 +11,8 @@ import {
   initialState,
 } from './alertsSlice';
 import { registerCurrentDeviceEpic, toggleDeviceEpic } from './devicesEpics';
+
+jest.useFakeTimers();
 
 const mockPermission = { granted: true, canAskAgain: true };
 jest.mock('expo-notifications', () => ({
@@ -44,7 +45,7 @@ const run = async (request: AlertsAction, answer: Answer = {}) => {
     state = alertsReducer(state, action as AlertsAction);
   });
   action$.next(request);
-  await sleep(20);
+  await jest.runAllTimersAsync();
   return { requests, state, types };
 };
 

@@ -1,5 +1,4 @@
 import { merge, Observable, Subject } from 'rxjs';
-import { sleep } from '../../core/sleep';
 import type { StoreAction } from '../../core/store/createAction';
 import { rootActionCreators } from '../../core/store/rootState';
 import { createUlmDataRow, type UlmDataRow } from '../../data/engine/dataItems';
@@ -9,6 +8,8 @@ import { replaceNetwork } from '../../services/testing/testNetwork';
 import type { Watchlist } from '../../services/watchlists';
 import { moversEpics } from './moversEpics';
 import { moversActionCreators } from './moversSlice';
+
+jest.useFakeTimers();
 
 const {
   subscribeMoversByETFData,
@@ -77,7 +78,7 @@ it('drops the answer for a watchlist that was given up', async () => {
   send(subscribeMoversByETFData('et-1'), getWatchListRequest('w1'));
   expect(Object.keys(open)).toEqual([]);
   send(subscribeMoversByETFData('et-2'));
-  await sleep(10);
+  await jest.runAllTimersAsync();
   expect(Object.keys(open)).toEqual(['et-2']);
 });
 
@@ -118,9 +119,9 @@ it.each([503, 404])('asks anew for a watchlist that was answered with %d', async
   UDMService.init();
   const { send, open } = start();
   send(getWatchListRequest('w1'));
-  await sleep(10);
+  await jest.runAllTimersAsync();
   expect(open).toEqual({});
   send(retryFailedMovers());
-  await sleep(10);
+  await jest.runAllTimersAsync();
   expect(Object.keys(open)).toHaveLength(1);
 });

@@ -1,6 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { sleep } from '../../../core/sleep';
 import { ThemeContext } from '../../../design/theme/ThemeContext';
 import { DEFAULT_THEME } from '../../../design/theme/themes';
 import {
@@ -12,11 +11,13 @@ import {
 import { getItemAsync, setItemAsync } from '../../../services/testing/testSecureStore';
 import { useThemeChoice } from './useThemeChoice';
 
+jest.useFakeTimers();
+
 const Themed = ({ children }: { children: ReactNode }) => {
   const [theme, setTheme] = useState(DEFAULT_THEME);
   return <ThemeContext value={{ theme, setTheme }}>{children}</ThemeContext>;
 };
-const settle = () => act(() => sleep(0));
+const settle = () => act(() => jest.runAllTimersAsync());
 const open = async () => {
   const { result } = renderHook(useThemeChoice, { wrapper: Themed });
   await settle();
