@@ -2,9 +2,11 @@ import { createStore } from 'redux';
 import { authActionCreators } from '../auth/authSlice';
 import { appActionCreators } from '../core/store/appSlice';
 import { rootActionCreators } from '../core/store/rootState';
+import { watchlistsColumnsConfigActionCreators } from '../features/detail-view/watchlistsColumnsConfigSlice';
 import { PERSIST_KEY, persistStore, RESTORE_TIMEOUT, withPersistence } from './persistence';
 import { initialRootState, rootReducer } from './rootReducer';
 
+const { updateDetailViewWatchlistsListSuccess } = watchlistsColumnsConfigActionCreators;
 const config = (watchlistId: string) => ({ watchlistId, columns: ['p_l'] });
 
 const setUp = (stored: string | null, readTime = 0) => {
@@ -94,10 +96,15 @@ it('writes nothing for actions that change nothing', async () => {
   expect(storage.setItem).not.toHaveBeenCalled();
 });
 
-it('shows the app after five seconds and still loses no column settings', async () => {
-  const data = [config('a'), config('b')];
+it.each([
+  ['still loses no column settings', undefined, ['a', 'b']],
+  ['keeps the columns chosen since', 'c', ['c']],
+])('shows the app after five seconds and %s', async (_, chosen, kept) => {
   const { store, storage, persistor, getStored } = setUp(
-    JSON.stringify({ watchlistsColumnsConfig: { data } }),
+    JSON.stringify({
+      app: { appVersion: '1' },
+      watchlistsColumnsConfig: { data: [config('a'), config('b')] },
+    }),
     6000,
   );
   await wait(RESTORE_TIMEOUT - 1);
@@ -105,11 +112,14 @@ it('shows the app after five seconds and still loses no column settings', async 
   await wait(1);
   expect(persistor.isRestored()).toBe(true);
   store.dispatch(appActionCreators.setAppVersion('2'));
+  store.dispatch(authActionCreators.signUpSuccess());
+  if (chosen) store.dispatch(updateDetailViewWatchlistsListSuccess([config(chosen)] as never));
   await wait(500);
   expect(storage.setItem).not.toHaveBeenCalled();
   await wait(2000);
   expect(getStored()).toMatchObject({
     app: { appVersion: '2' },
-    watchlistsColumnsConfig: { data },
+    auth: { isLogged: true },
+    watchlistsColumnsConfig: { data: kept.map(config) },
   });
 });

@@ -1,11 +1,14 @@
 import '../core/texts';
 import { authActionCreators } from '../auth/authSlice';
+import { userActionCreators } from '../auth/userSlice';
 import { Platform } from '../core/model/alerts';
 import { appActionCreators } from '../core/store/appSlice';
 import type { RootState } from '../core/store/rootState';
 import type { StoreAction } from '../core/store/createAction';
 import { initServices } from '../services';
-import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
+import { type Answer, makeToken, replaceNetwork } from '../services/testing/testNetwork';
+import { tokens } from '../services/tokens';
+import type { TrackerLogEntry } from '../services/trackers/recorder';
 import { initialRootState } from './rootReducer';
 import { signedIn, startApp } from './testing/testApp';
 
@@ -48,6 +51,17 @@ it('asks nobody when this phone gets no push messages', async () => {
   await dispatch(signOutRequest());
   expect(types.slice(0, 4)).toEqual(['SIGN_OUT_REQUEST', ...LOCAL]);
   expect(requests).toEqual([]);
+});
+
+it('tells the trackers that nobody is signed in', async () => {
+  const { trackerLog } = globalThis as unknown as { trackerLog: TrackerLogEntry[] };
+  const getUser = () => trackerLog.filter(({ call }) => call === 'setUserProperties').at(-1);
+  tokens.accessToken = makeToken({ sub: 'u1', email: 'robin@example.com' });
+  const { dispatch } = start([]);
+  await dispatch(userActionCreators.getUserProfileRequest());
+  expect(getUser()?.values).toMatchObject([{ email: 'robin@example.com' }]);
+  await dispatch(signOutRequest());
+  expect(getUser()?.values).toMatchObject([{ email: 'anonymous' }]);
 });
 
 it('removes the push registration first', async () => {

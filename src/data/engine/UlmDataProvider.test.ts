@@ -81,6 +81,7 @@ describe('a stream of requests', () => {
       ['C A', both, 'EUR'],
       ['C A', `${both} volume`, 'EUR'],
       ['C A D', `${both} volume name`, 'EUR'],
+      ['C A D', `${both} volume name sector`, 'USD'],
     ];
     const seen = [];
     for (const [ULXs, keys, currency] of steps) {
@@ -100,6 +101,7 @@ describe('a stream of requests', () => {
       ['C A: p_l_curr (EUR)', 'A C', false],
       ['C A: vol (EUR)', 'A C', false],
       ['C A D: p_l p_l_curr t t_n vol (EUR)', 'C A D', true],
+      ['C A D: p_l_curr t_sec (USD)', 'C A D', false],
     ]);
   });
 
@@ -145,6 +147,15 @@ describe('a stream of requests', () => {
     await settle();
     expect(lists).toHaveLength(3);
     expect(warn).toHaveBeenCalledTimes(1);
+  });
+
+  it('gives each ticker the id of its own row, which the service does not send', async () => {
+    const { ask, read } = start(values);
+    await ask('A B', 'ticker');
+    expect(['A', 'B'].map(id => read('ticker', id))).toMatchObject([
+      { value: 'T', tickerULX: 'A' },
+      { value: 'T', tickerULX: 'B' },
+    ]);
   });
 
   it('has no value for a key that failed, or whose handler did', async () => {
