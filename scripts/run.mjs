@@ -4,7 +4,7 @@ import { build } from './build.mjs';
 import { install } from './install.mjs';
 import { endWith, launch, run } from './processes.mjs';
 import { start, startDevelopment } from './start.mjs';
-import { test } from './test.mjs';
+import { check, test } from './test.mjs';
 
 const withBuiltApp = script => async () => {
   await build();
@@ -27,6 +27,7 @@ const commands = {
   start,
   dev: startDevelopment,
   test,
+  check,
   build,
   shots: withBuiltApp('scripts/shots.ts'),
   screens: withBuiltApp('scripts/screens.ts'),

@@ -6,19 +6,17 @@ import { failure, run } from './processes.mjs';
 
 const counts = { passed: 0, failed: 0 };
 
-/** Runs tests and counts them; a file that cannot be run counts as a failed test. */
-const jest = async (...projects) => {
+/**
+ * Runs tests and counts them; a file that cannot be run counts as a failed test. With names, only the
+ * files that have one of them in their paths.
+ */
+const jest = async (projects, names = []) => {
   const folder = mkdtempSync(join(tmpdir(), 'ulmara-tests-'));
   const report = join(folder, 'report.json');
   try {
-    await run('jest', [
-      '--selectProjects',
-      ...projects,
-      '--silent',
-      '--json',
-      '--outputFile',
-      report,
-    ]);
+    // The names come first: behind the projects they would count as projects.
+    const options = ['--silent', '--passWithNoTests', '--json', '--outputFile', report];
+    await run('jest', [...names, '--selectProjects', ...projects, ...options]);
   } finally {
     const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = readReport(report);
     counts.passed += numPassedTests;
@@ -35,31 +33,23 @@ const readReport = file => {
   }
 };
 
-/** Steps of one stage run side by side. */
-const stages = [
-  {
-    'types for phones': () => run('tsc', ['--noEmit', '-p', 'tsconfig.json']),
-    'types for browsers': () => run('tsc', ['--noEmit', '-p', 'tsconfig.web.json']),
-    lint: () => run('eslint', ['.', '--max-warnings', '0']),
-    'import rules': () =>
-      run('depcruise', [
-        '--output-type',
-        'err-long',
-        'index.ts',
-        'src',
-        'local-service',
-        'e2e',
-        'scripts',
-      ]),
-  },
-  { 'unit tests': () => jest('data', 'app'), build },
-  { 'browser tests': () => jest('browser') },
-  { 'Android and iOS bundles': buildPhoneBundles },
-];
+const SOURCES = ['index.ts', 'src', 'local-service', 'e2e', 'scripts'];
+
+const codeChecks = {
+  'types for phones': () => run('tsc', ['--noEmit', '-p', 'tsconfig.json']),
+  'types for browsers': () => run('tsc', ['--noEmit', '-p', 'tsconfig.web.json']),
+  lint: () => run('eslint', ['.', '--max-warnings', '0']),
+  formatting: () => run('prettier', ['--check', '.']),
+  'import rules': () => run('depcruise', ['--output-type', 'err-long', ...SOURCES]),
+};
+
+const unitTests = names => ({ 'unit tests': () => jest(['data', 'app'], names) });
+const browserTests = names => ({ 'browser tests': () => jest(['browser'], names) });
 
 const seconds = begin => `${((Date.now() - begin) / 1000).toFixed(0)} s`;
 
-export const test = async () => {
+/** One stage after the other. The steps of a stage run side by side. */
+const runStages = async stages => {
   try {
     for (const stage of stages) {
       const steps = Object.entries(stage).map(async ([name, step]) => {
@@ -82,3 +72,20 @@ export const test = async () => {
   // Ends the other steps of a stage in which one has failed.
   process.exit();
 };
+
+/** Everything, or all tests of these names. */
+export const test = names =>
+  runStages(
+    names.length > 0
+      ? [unitTests(names), browserTests(names)]
+      : [
+          codeChecks,
+          { ...unitTests(), build },
+          browserTests(),
+          { 'Android and iOS bundles': buildPhoneBundles },
+        ],
+  );
+
+/** What finds most faults in a fraction of the time, or the unit tests of these names. */
+export const check = names =>
+  runStages(names.length > 0 ? [unitTests(names)] : [codeChecks, unitTests()]);
