@@ -1,10 +1,15 @@
 import { initialState as auth, authReducer } from '../auth/authSlice';
 import { initialState as user, userReducer } from '../auth/userSlice';
 import { initialState as app, appReducer } from '../core/store/appSlice';
-import { RootActionType, type RootState } from '../core/store/rootState';
 import type { StoreAction } from '../core/store/createAction';
-import { initialState as alerts, alertsReducer } from '../features/alerts/alertsSlice';
+import { initialState as reporting, reportingReducer } from '../core/store/reportingSlice';
+import { RootActionType, type RootState } from '../core/store/rootState';
 import { initialState as canny, cannyReducer } from '../features/account/feedback/cannySlice';
+import { initialState as alerts, alertsReducer } from '../features/alerts/alertsSlice';
+import {
+  initialState as watchlistsColumnsConfig,
+  watchlistsColumnsConfigReducer,
+} from '../features/detail-view/watchlistsColumnsConfigSlice';
 import { initialState as market, marketReducer } from '../features/markets/marketSlice';
 import { initialState as movers, moversReducer } from '../features/movers/moversSlice';
 import {
@@ -12,14 +17,9 @@ import {
   securityAnalysisReducer,
 } from '../features/security/securityAnalysisSlice';
 import {
-  initialState as watchlistsColumnsConfig,
-  watchlistsColumnsConfigReducer,
-} from '../features/detail-view/watchlistsColumnsConfigSlice';
-import {
   initialState as watchlists,
   watchlistsReducer,
 } from '../features/watchlists/watchlistsSlice';
-import { initialState as reporting, reportingReducer } from '../services/trackers/reportingSlice';
 
 export const initialRootState: RootState = {
   app,

@@ -19,12 +19,12 @@ import {
   SET_TOKEN_FAILURE,
   type setTokenFailure,
 } from '../core/store/appSlice';
+import { type ReportingAction, reportingActionCreators } from '../core/store/reportingSlice';
 import { getUserProfile, type RootState } from '../core/store/rootState';
 import { untilSignedOut } from '../core/store/untilSignedOut';
 import i18n from '../core/texts';
 import { AuthService } from '../services';
 import type { TokenPair } from '../services/tokens';
-import { type ReportingAction, reportingActionCreators } from '../services/trackers/reportingSlice';
 import { UserIdentityService } from '../services/trackers/UserIdentityService';
 import { type AuthAction, authActionCreators, AuthActionType } from './authSlice';
 import { type UserAction, userActionCreators } from './userSlice';

@@ -1,9 +1,7 @@
+import { APIEnvironment } from '../core/model/apiEnvironment';
 import type { ValueOf } from '../core/model/types';
 import { LOCAL_SERVICE_URL } from '../core/platform/localService';
 import { getApp, type RootState } from '../core/store/rootState';
-
-export const APIEnvironment = { QA: 'QA', PROD: 'PROD' } as const;
-export type APIEnvironment = ValueOf<typeof APIEnvironment>;
 
 export const Service = {
   AUTH: 'AUTH',

@@ -8,16 +8,13 @@ import {
   AppActionType,
   setTokenFailure,
 } from '../../core/store/appSlice';
+import { type ReportingAction, reportingActionCreators } from '../../core/store/reportingSlice';
 import { type RootAction, RootActionType } from '../../core/store/rootState';
 import i18n from '../../core/texts';
 import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from '../../services/errors';
 import { PushNotificationService } from '../../services/push/PushNotificationService';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { clearToken, saveToken } from '../../services/tokens';
-import {
-  type ReportingAction,
-  reportingActionCreators,
-} from '../../services/trackers/reportingSlice';
 import { UserIdentityService } from '../../services/trackers/UserIdentityService';
 
 const somethingWentWrong = () =>

@@ -13,6 +13,7 @@ import {
 import { type AuthAction, authActionCreators, AuthActionType } from '../../auth/authSlice';
 import { type UserAction, userActionCreators } from '../../auth/userSlice';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import { type ReportingAction, reportingActionCreators } from '../../core/store/reportingSlice';
 import {
   getAlerts,
   type RootAction,
@@ -30,10 +31,6 @@ import {
   type WatchlistsAction,
   watchlistsActionCreators,
 } from '../../features/watchlists/watchlistsSlice';
-import {
-  type ReportingAction,
-  reportingActionCreators,
-} from '../../services/trackers/reportingSlice';
 import { loadUserRecords } from './loadUserRecords';
 
 /*

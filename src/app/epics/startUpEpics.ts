@@ -19,6 +19,7 @@ import {
   timer,
 } from 'rxjs';
 import type { UserAction } from '../../auth/userSlice';
+import { APIEnvironment } from '../../core/model/apiEnvironment';
 import { getAppVersion, isUpdateRequired } from '../../core/platform/device';
 import { appReturns$ } from '../../core/store/appReturns';
 import {
@@ -35,7 +36,7 @@ import {
   watchlistsActionCreators,
 } from '../../features/watchlists/watchlistsSlice';
 import { DataService, initServices } from '../../services';
-import { APIEnvironment, getAPIEnvironment, setAPIEnvironment } from '../../services/environment';
+import { getAPIEnvironment, setAPIEnvironment } from '../../services/environment';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { clearToken, loadTokenData } from '../../services/tokens';
 import { loadUserRecords } from './loadUserRecords';

@@ -2,11 +2,12 @@ import { reloadAppAsync } from 'expo';
 import { View } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
+import { APIEnvironment } from '../../core/model/apiEnvironment';
 import { appActionCreators } from '../../core/store/appSlice';
 import { Segmented } from '../../design/choices/Segmented';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
-import { APIEnvironment, getShownAPIEnvironment } from '../../services/environment';
+import { getShownAPIEnvironment } from '../../services/environment';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 
 interface EnvironmentSelectorProps {

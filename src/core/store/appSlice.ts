@@ -1,4 +1,4 @@
-import type { APIEnvironment } from '../../services/environment';
+import type { APIEnvironment } from '../model/apiEnvironment';
 import type { ULX, ValueOf } from '../model/types';
 import { type ActionOf, createAction } from './createAction';
 

@@ -2,14 +2,14 @@ import type { AuthState } from '../../auth/authSlice';
 import type { UserState } from '../../auth/userSlice';
 import type { CannyState } from '../../features/account/feedback/cannySlice';
 import type { AlertsState } from '../../features/alerts/alertsSlice';
+import type { WatchlistsColumnsConfigState } from '../../features/detail-view/watchlistsColumnsConfigSlice';
 import type { MarketState } from '../../features/markets/marketSlice';
 import type { MoversState } from '../../features/movers/moversSlice';
 import type { SecurityAnalysisState } from '../../features/security/securityAnalysisSlice';
-import type { WatchlistsColumnsConfigState } from '../../features/detail-view/watchlistsColumnsConfigSlice';
 import type { WatchlistsState } from '../../features/watchlists/watchlistsSlice';
-import type { ReportingState } from '../../services/trackers/reportingSlice';
-import { type ActionOf, createAction } from './createAction';
 import type { AppSliceState } from './appSlice';
+import { type ActionOf, createAction } from './createAction';
+import type { ReportingState } from './reportingSlice';
 
 export interface RootState {
   app: AppSliceState;

@@ -1,8 +1,9 @@
 import { useTranslation } from 'react-i18next';
+import type { APIEnvironment } from '../../core/model/apiEnvironment';
 import { getBareAppVersion, getBuildNumber } from '../../core/platform/device';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
-import { type APIEnvironment, BUILD_MODE, isProd } from '../../services/environment';
+import { BUILD_MODE, isProd } from '../../services/environment';
 
 const version = getBareAppVersion();
 const build = BUILD_MODE === 'dev' ? 'DEV' : getBuildNumber();

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { APIEnvironment } from '../environment';
+import type { APIEnvironment } from '../../core/model/apiEnvironment';
 
 const StorageKey = {
   MOVERS_ACTIVE_ITEM: 'MOVERS_ACTIVE_ITEM',

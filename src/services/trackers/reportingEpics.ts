@@ -1,12 +1,12 @@
 import { ofType } from 'redux-observable';
 import { catchError, from, map, type Observable, of, switchMap } from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
-import { CrashReportService } from './CrashReportService';
 import {
   type ReportingAction,
   reportingActionCreators,
   ReportingActionType,
-} from './reportingSlice';
+} from '../../core/store/reportingSlice';
+import { CrashReportService } from './CrashReportService';
 
 type Result = Observable<ReportingAction | AppAction>;
 

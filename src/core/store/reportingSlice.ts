@@ -1,4 +1,4 @@
-import { type ActionOf, createAction } from '../../core/store/createAction';
+import { type ActionOf, createAction } from './createAction';
 
 /** Reports leave no trace in the store. */
 export type ReportingState = Record<string, never>;
