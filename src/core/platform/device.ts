@@ -3,15 +3,24 @@ import Constants from 'expo-constants';
 import * as Device from 'expo-device';
 import { Dimensions, Platform, StatusBar } from 'react-native';
 
-export { isTablet } from './isTablet';
+import { isTablet } from './isTablet';
 
-const { width, height } = Dimensions.get('window');
+export { isTablet };
 
-/** The window as it was at start. */
-export const screen = { width, height };
 /** In the browser neither holds. */
 export const isIOS = Platform.OS === 'ios';
 export const isAndroid = Platform.OS === 'android';
+
+const { width, height } = Dimensions.get('window');
+
+/**
+ * The window as it was at start. On phones it stands upright, though they may have been held
+ * sideways at that moment.
+ */
+export const screen =
+  (isIOS || isAndroid) && !isTablet
+    ? { width: Math.min(width, height), height: Math.max(width, height) }
+    : { width, height };
 
 /** A browser knows its system alone. */
 export const getDeviceName = () => Device.deviceName || Device.modelName || Device.osName || '';

@@ -12,25 +12,23 @@ import {
   getPosition,
   getTriangle,
   getTrianglesLeft,
-  RANGE_WIDTH,
   type RangeValues,
+  useRangeWidth,
 } from './bubblePlacement';
 
 /** Until the bubble has been measured. */
 const DEFAULT_BUBBLE_WIDTH = 60.01;
 
 const getStyles = (colors: ThemeColors) => ({
-  range: { width: RANGE_WIDTH, zIndex: 1 } satisfies ViewStyle,
+  range: { zIndex: 1 } satisfies ViewStyle,
   axis: {
     height: 4,
     borderRadius: Radius.S,
     backgroundColor: colors['text-placeholder'],
   } satisfies ViewStyle,
-  // As wide as the axis wherever it stands, so that the end of the axis never squeezes the bubble.
   bubbleLayer: {
     position: 'absolute',
     top: -27,
-    width: RANGE_WIDTH,
     alignItems: 'flex-start',
     zIndex: 1,
   } satisfies ViewStyle,
@@ -44,15 +42,18 @@ const getStyles = (colors: ThemeColors) => ({
   indicator: { position: 'absolute', top: -27, left: 0, right: 0 } satisfies ViewStyle,
 });
 
-const BubbleComponent = (values: RangeValues) => {
+const BubbleComponent = ({ rangeWidth, ...values }: RangeValues & { rangeWidth: number }) => {
   const { styles, theme } = useTheme(getStyles);
   const [width, setWidth] = useState(DEFAULT_BUBBLE_WIDTH);
-  const x = getPosition(values);
+  const x = getPosition(values, rangeWidth);
   if (x === undefined) return <Spinner size="small" style={styles.indicator} />;
+  const place = [x, width, rangeWidth] as const;
+  // As wide as the axis wherever it stands, so that the end of the axis never squeezes the bubble.
+  const layer = { left: getBubblesLeft(...place), width: rangeWidth };
   return (
-    <View style={[styles.bubbleLayer, { left: getBubblesLeft(x, width) }]} testID="bubble">
-      <View style={[styles.pointer, { left: getTrianglesLeft(x, width) }]} testID="pointer">
-        {getTriangle(x, width)}
+    <View style={[styles.bubbleLayer, layer]} testID="bubble">
+      <View style={[styles.pointer, { left: getTrianglesLeft(...place) }]} testID="pointer">
+        {getTriangle(...place)}
       </View>
       <View
         // A browser measures 0 while the page is covered.
@@ -74,9 +75,10 @@ const BubbleComponent = (values: RangeValues) => {
 /** An axis from low to high, with a bubble that holds the value and points at its place. */
 export const RangeComponent = (values: RangeValues) => {
   const { styles } = useTheme(getStyles);
+  const width = useRangeWidth();
   return (
-    <View style={styles.range}>
-      <BubbleComponent {...values} />
+    <View style={[styles.range, { width }]}>
+      <BubbleComponent {...values} rangeWidth={width} />
       <View style={styles.axis} testID="axis" />
     </View>
   );

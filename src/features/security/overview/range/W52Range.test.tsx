@@ -1,16 +1,17 @@
 import { createTestStore, readTexts } from '../../../overview-tables/testing/testTables';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ActivityIndicator, Dimensions, StyleSheet } from 'react-native';
 import { securityAnalysisActionCreators } from '../../securityAnalysisSlice';
 import { TestPage } from '../../testing/TestPage';
 import { W52Range, W52RangeComponent } from './W52Range';
 
-jest.mock('../../../../core/platform/device', () => ({
-  ...jest.requireActual('../../../../core/platform/device'),
-  screen: { width: 390, height: 844 },
-}));
-
 const OWN = 'eq-usfull';
+
+const turnTo = (width: number, height: number) => {
+  const size = { width, height, scale: 2, fontScale: 1 };
+  act(() => Dimensions.set({ window: size, screen: size }));
+};
+beforeEach(() => turnTo(390, 844));
 
 const getLefts = () =>
   ['bubble', 'pointer'].map(id => StyleSheet.flatten(screen.getByTestId(id).props.style).left);
@@ -31,6 +32,14 @@ it.each([
     expect(getLefts()).toEqual(near(...lefts));
   },
 );
+
+it('follows a phone that was held sideways when the app started', () => {
+  turnTo(844, 390);
+  render(<W52Range current_price={150} high={200} low={100} />);
+  turnTo(390, 844);
+  expect(screen.getByTestId('axis').parent?.parent).toHaveStyle({ width: 0.56 * 390 });
+  expect(getLefts()).toEqual(near(79.195, 26.005));
+});
 
 it('places the bubble by its measured width, which hiding the page does not take away', () => {
   render(<W52Range current_price={1500} high={2000} low={1000} />);
