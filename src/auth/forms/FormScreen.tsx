@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getKeyboardVerticalOffset, isAndroid } from '../../core/platform/device';
+import { isAndroid } from '../../core/platform/device';
 import { useTheme } from '../../design/hooks/useTheme';
 import { DismissArea } from '../../design/layout/DismissArea';
 import { Flex } from '../../design/layout/Flex';
@@ -62,7 +62,8 @@ export const FormScreen = ({
   return (
     <KeyboardAvoidingView
       behavior={isAndroid ? androidBehavior : 'padding'}
-      keyboardVerticalOffset={getKeyboardVerticalOffset(top + BAR_HEIGHT)}
+      // What lies above the form. Android too counts from the upper edge of the screen.
+      keyboardVerticalOffset={top + BAR_HEIGHT}
       style={styles.screen}
     >
       <DismissArea onPress={hideKeyboard} style={styles.column}>

@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import Constants from 'expo-constants';
 import * as Device from 'expo-device';
-import { Dimensions, Platform, StatusBar } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 
 import { isTablet } from './isTablet';
 
@@ -48,7 +48,3 @@ export const isUpdateRequired = (allowlist?: readonly string[]) => {
   const version = process.env.EXPO_PUBLIC_APP_VERSION;
   return !!allowlist && !!version && !allowlist.includes(version);
 };
-
-/** Android counts its status bar into the window, so a keyboard has to clear that as well. */
-export const getKeyboardVerticalOffset = (offset: number) =>
-  offset + (StatusBar.currentHeight ?? 0);
