@@ -25,6 +25,8 @@ interface StyleTokens {
   textTheme?: TextTheme;
   /** Fixes the height to this line height of the size. */
   height?: LineHeight;
+  /** The system's, by which that height grows. */
+  fontScale?: number;
   lineHeight?: LineHeight;
   fontWeight?: FontWeight;
   textAlign?: TextAlign;
@@ -34,13 +36,13 @@ interface StyleTokens {
 /** Line height, height and padding need a size; without one they are skipped. */
 const build = (tokens: StyleTokens): TextStyle => {
   const { defaultStyle, colors, size, padding, textTheme, height, lineHeight } = tokens;
-  const { fontWeight, textAlign, underline } = tokens;
+  const { fontScale, fontWeight, textAlign, underline } = tokens;
   return StyleSheet.flatten([
     defaultStyle,
     size && FONT_SIZES_BY_SIZE[size],
     fontWeight && FONT_WEIGHTS[fontWeight],
     lineHeight && size && getLineHeight(size)[lineHeight],
-    height && size && getHeight(size)[height],
+    height && size && getHeight(size, fontScale)[height],
     padding && size && getPaddings(size)[padding],
     textTheme && colors && getTextColor(colors, textTheme),
     textAlign && TEXT_ALIGN[textAlign],
@@ -71,8 +73,9 @@ export const styleGenerator = (tokens: StyleTokens): TextStyle => {
     byTokens = new Map();
     byColors.set(colors, byTokens);
   }
-  const { size, padding, textTheme, height, lineHeight, fontWeight, textAlign, underline } = tokens;
-  const key = `${size}|${padding}|${textTheme}|${height}|${lineHeight}|${fontWeight}|${textAlign}|${!!underline}`;
+  const { size, padding, textTheme, height, lineHeight } = tokens;
+  const { fontScale, fontWeight, textAlign, underline } = tokens;
+  const key = `${size}|${padding}|${textTheme}|${height}|${fontScale}|${lineHeight}|${fontWeight}|${textAlign}|${!!underline}`;
   let style = byTokens.get(key);
   if (!style) {
     style = lastingStyle(build(tokens));

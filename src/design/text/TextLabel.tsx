@@ -1,5 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { Platform, type Role, Text, type TextStyle } from 'react-native';
+import { useFontScale } from '../hooks/useFontScale';
 import { useTheme } from '../hooks/useTheme';
 import { styleGenerator } from '../styleGenerator';
 import type { Size } from '../tokens/sizes';
@@ -35,6 +36,8 @@ export interface TextLabelProps {
 }
 
 const isAndroid = Platform.OS === 'android';
+/** Only there has a label a fixed height, which has to grow with the text. */
+const useHeightScale = isAndroid ? useFontScale : () => undefined;
 const text = Platform.select<TextStyle>({
   android: { textAlignVertical: 'center' },
   // Browsers make a text as wide as its longest word, phones break the word.
@@ -63,6 +66,7 @@ export const TextLabel = ({
   ...accessibility
 }: TextLabelProps) => {
   const { theme } = useTheme();
+  const fontScale = useHeightScale();
   // Android cuts descenders off a one-line text with a tall line height, so there the box gets the
   // height and the text a compact line.
   const isFixedHeight = isAndroid && !!lineHeight && numberOfLines === 1;
@@ -74,6 +78,7 @@ export const TextLabel = ({
     fontWeight,
     lineHeight: isFixedHeight ? LineHeight.Compact : (lineHeight ?? undefined),
     height: isFixedHeight ? lineHeight : undefined,
+    fontScale,
     padding,
     textTheme,
     textAlign,

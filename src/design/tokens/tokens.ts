@@ -219,16 +219,17 @@ export const getLineHeight = (
   };
 };
 
-/** Fixes an element's height to a line height. */
+/** Fixes an element's height to a line height, which the system scales as it does the text. */
 export const getHeight = (
   size: Size,
+  fontScale = 1,
 ): Record<LineHeight, { minHeight: number; maxHeight: number }> => {
-  const { Compact, Standard, Button } = getLineHeights(size);
-  return {
-    Compact: { minHeight: Compact, maxHeight: Compact },
-    Standard: { minHeight: Standard, maxHeight: Standard },
-    Button: { minHeight: Button, maxHeight: Button },
+  const fix = (lineHeight: number) => {
+    const height = lineHeight * fontScale;
+    return { minHeight: height, maxHeight: height };
   };
+  const { Compact, Standard, Button } = getLineHeights(size);
+  return { Compact: fix(Compact), Standard: fix(Standard), Button: fix(Button) };
 };
 
 /** `Inherit` gives an empty style: the element keeps the colour around it. */
