@@ -65,7 +65,7 @@ const opensOutside = async (page: Page, act: () => Promise<void>) => {
 };
 
 /** The frame has a process of its own, to which a mouse finds the way only once it is painted. */
-const press = (link: Locator) => link.dispatchEvent('click');
+const press = (link: Locator) => link.press('Enter');
 
 const getFrame = async (page: Page, title: string) => {
   const frame = page.getByTitle(title).contentFrame();
@@ -132,9 +132,10 @@ it('a press release that fails to load comes with "Reload"', async () => {
   await frame.getByRole('heading', { name: release.title }).waitFor();
 });
 
-const PAGE = `<!doctype html><html><head><script>
-  try { window.stolen = sessionStorage.length } catch (error) { window.stolen = error.name }
-</script></head><body>
+const PAGE = `<!doctype html><html><head>
+  <meta http-equiv="refresh" content="0; url=/elsewhere">
+  <script>location.href = '/elsewhere'</script>
+</head><body onload="location.href = '/elsewhere'">
   <a href="/logo"> <img src="data:," alt="Logo"> </a>
   <h1>Results</h1>
   <p id="lines">Revenue 12<br>5 offices<br>Rome</p><p id="gap">a<br> <br>b</p>
@@ -143,7 +144,7 @@ const PAGE = `<!doctype html><html><head><script>
   <div style="height: 3000px"></div><p id="end">End</p>
 </body></html>`;
 
-it("a press release takes the app's looks, and reaches neither its storage nor its history", async () => {
+it("a press release takes the app's looks, stays, and reaches neither its storage nor its history", async () => {
   const release = made('pressRelease');
   const { page, row } = await listOnly(release, 'MIDNIGHT_THEME');
   const sent: object[] = [];
@@ -158,8 +159,15 @@ it("a press release takes the app's looks, and reaches neither its storage nor i
   expect(
     await frame.locator('body').evaluate(() => {
       const wrapper = document.querySelector('table')!.parentElement!;
+      const readStorage = () => {
+        try {
+          return sessionStorage.length;
+        } catch (error) {
+          return (error as Error).name;
+        }
+      };
       return {
-        stolen: (window as any).stolen,
+        stolen: readStorage(),
         scheme: getComputedStyle(document.documentElement).colorScheme,
         images: document.images.length,
         links: Array.from(document.links, link => link.textContent),
@@ -181,11 +189,11 @@ it("a press release takes the app's looks, and reaches neither its storage nor i
   });
 
   // Another window's message is no link: the first tab to open is that of the press.
-  await page.evaluate(() => postMessage({ link: `${location.origin}/forged` }, '*'));
-  expect(await opensOutside(page, () => press(frame.getByText('More')))).toBe(
+  await page.evaluate(() => postMessage(`${location.origin}/forged`, '*'));
+  expect(await opensOutside(page, () => press(frame.getByRole('link', { name: 'More' })))).toBe(
     app.addressOf(`${HUB}/press-releases/more`),
   );
-  await press(frame.getByText('To the end'));
+  await press(frame.getByRole('link', { name: 'To the end' }));
   expect(await frame.locator('body').evaluate(() => scrollY)).toBeGreaterThan(2000);
   expect(page.context().pages()).toHaveLength(1);
   await page.evaluate(() => history.back());

@@ -9,3 +9,6 @@ export const isULX = (text?: string): text is ULX => /^[a-z]{2}-[a-z0-9]{6}$/i.t
 
 /** Whether a text from outside is a page of the web, and no other kind of link. */
 export const isWebAddress = (address: string) => /^https?:\/\/[^/\s]/i.test(address);
+
+/** Whether a link opens the mail program or the phone's own. */
+export const isContactAddress = (address: string) => /^(mailto|tel):/i.test(address);

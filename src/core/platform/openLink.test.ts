@@ -1,4 +1,5 @@
 import * as WebBrowser from 'expo-web-browser';
+import { Linking } from 'react-native';
 import { openLink } from './openLink';
 
 jest.mock('expo-web-browser');
@@ -18,6 +19,16 @@ it.each([
   expect(openBrowser).not.toHaveBeenCalled();
   expect(warn).toHaveBeenCalledTimes(1);
 });
+
+it.each(['mailto:press@example.com', 'tel:+15550100'])(
+  'hands "%s" to the system',
+  async address => {
+    const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    expect(await openLink(address)).toBe(true);
+    expect(openURL).toHaveBeenCalledWith(address);
+    expect(openBrowser).not.toHaveBeenCalled();
+  },
+);
 
 it('opens a web page, and logs a failure without the token in its address', async () => {
   const address = 'https://example.com/a?jwt=secret';

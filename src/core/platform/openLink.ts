@@ -1,6 +1,6 @@
 import * as WebBrowser from 'expo-web-browser';
 import { AppState, Linking, StatusBar } from 'react-native';
-import { isWebAddress } from '../checks';
+import { isContactAddress, isWebAddress } from '../checks';
 import { isAndroid } from './device';
 
 const hasInAppBrowser = async () => {
@@ -35,16 +35,21 @@ const openInApp = async (address: string) => {
 };
 
 /**
- * Opens a page of the web inside the app, or in the system's browser. Settles when the user is
- * back, and never rejects. Links come from feeds and web pages, so nothing but http and https opens.
+ * Opens a page of the web inside the app, or in the system's browser, and the program for a mail or
+ * a call. Settles when the user is back, with whether it has opened, and never rejects. Links come
+ * from feeds and web pages, so no others open.
  */
-export const openLink = async (address: string): Promise<void> => {
+export const openLink = async (address: string): Promise<boolean> => {
   try {
-    if (!isWebAddress(address)) throw new Error('Not a web address');
-    if (await hasInAppBrowser()) await openInApp(address);
+    if (isContactAddress(address)) await Linking.openURL(address);
+    else if (!isWebAddress(address)) throw new Error('Not a web address');
+    else if (await hasInAppBrowser()) await openInApp(address);
     else if (await Linking.canOpenURL(address)) await Linking.openURL(address);
+    else return false;
+    return true;
   } catch (error) {
     // The system repeats the address in its message, and some carry a token in their query.
     console.warn('InAppBrowser', String(error).replace(/\?\S*/g, ''));
+    return false;
   }
 };

@@ -1,7 +1,16 @@
-import { isWebAddress } from '../checks';
+import { isContactAddress, isWebAddress } from '../checks';
 
-/** Opens a page of the web in a new tab. Nothing but http and https opens. */
-export const openLink = async (address: string): Promise<void> => {
-  if (isWebAddress(address)) window.open(address, '_blank', 'noopener,noreferrer');
-  else console.warn('InAppBrowser', new Error('Not a web address'));
+/**
+ * Opens a page of the web in a new tab, or the program for a mail or a call; no other link opens.
+ * Tells whether the browser has let it.
+ */
+export const openLink = async (address: string): Promise<boolean> => {
+  if (!isWebAddress(address) && !isContactAddress(address)) {
+    console.warn('InAppBrowser', new Error('Not a web address'));
+    return false;
+  }
+  const tab = window.open(address, '_blank');
+  // Not by "noopener": then the browser would not tell either.
+  if (tab) tab.opener = null;
+  return !!tab;
 };

@@ -1,6 +1,6 @@
 import { type IframeHTMLAttributes, useEffect, useRef, useState } from 'react';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
-import { fetchSandboxedPage, getReportedLink } from './sandboxedPage.web';
+import { fetchSandboxedPage } from './sandboxedPage.web';
 
 interface SandboxedFrameProps extends IframeHTMLAttributes<HTMLIFrameElement> {
   address: string;
@@ -11,7 +11,7 @@ interface SandboxedFrameProps extends IframeHTMLAttributes<HTMLIFrameElement> {
 }
 
 /**
- * Somebody else's page with a script of ours. The frame belongs to no origin, so the page cannot
+ * Somebody else's page with a script of ours in place of its own. The frame belongs to no origin, so the page cannot
  * reach the app's storage and the tokens in it: never add "allow-same-origin".
  */
 export const SandboxedFrame = ({
@@ -37,8 +37,7 @@ export const SandboxedFrame = ({
 
   const handleMessage = useSteadyCallback(({ source, data }: MessageEvent) => {
     if (!source || source !== frame.current?.contentWindow) return;
-    const link = getReportedLink(data);
-    if (link) onLink?.(link);
+    if (typeof data === 'string') onLink?.(data);
   });
   useEffect(() => {
     window.addEventListener('message', handleMessage);

@@ -5,6 +5,7 @@ import { isAndroid, isIOS } from '../../core/platform/device';
 import { useTheme } from '../hooks/useTheme';
 import { Spinner } from '../loaders/Spinner';
 import { PageError } from './PageError';
+import { reportLinks } from './reportLinks';
 import type { WebViewProps } from './webViewProps';
 import { getStyles } from './webViewStyles';
 
@@ -32,11 +33,13 @@ export const WebView = ({
     // The library would hand an address outside this list to the system, unasked.
     originWhitelist: ['*'],
     onOpenWindow: ({ nativeEvent }) => onUrlChange?.(nativeEvent.targetUrl),
-    onShouldStartLoadWithRequest: ({ url, isTopFrame }) => {
-      if (!isTopFrame || !isOtherPage(url)) return true;
-      onUrlChange?.(url);
-      return false;
-    },
+    injectedJavaScriptBeforeContentLoaded:
+      reportLinks('ReactNativeWebView.postMessage') +
+      (platformProps.injectedJavaScriptBeforeContentLoaded ?? ''),
+    onMessage: ({ nativeEvent }) => onUrlChange?.(nativeEvent.data),
+    // No pressed link comes this far. Android asks about no inner frame, and leaves the field out.
+    onShouldStartLoadWithRequest: ({ url, isTopFrame }) =>
+      isTopFrame === false || !isOtherPage(url),
   };
 
   // A locked page can still get away: Android waits only a moment for the answer above.
@@ -88,8 +91,8 @@ export const WebView = ({
       setBuiltInZoomControls={false}
       source={source}
       startInLoadingState
-      {...(preventNavigation && lockedProps)}
       {...platformProps}
+      {...(preventNavigation && lockedProps)}
       style={pageStyle}
     />
   );

@@ -80,6 +80,7 @@ const open = async (type: NewsType, id: string, notificationId?: string) => {
 
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.mocked(openLink).mockResolvedValue(true);
   jest.useFakeTimers();
 });
 afterEach(() => jest.useRealTimers());
@@ -183,33 +184,48 @@ describe('a press release', () => {
     expect(requests).toEqual([]);
 
     let close = () => {};
-    jest.mocked(openLink).mockReturnValueOnce(new Promise(resolve => (close = resolve)));
-    const follow = (url: string) => getPage().props.onNavigationStateChange({ url });
-    follow('https://a.test/1');
-    follow('https://a.test/2');
+    jest.mocked(openLink).mockReturnValueOnce(
+      new Promise(resolve => {
+        close = () => resolve(true);
+      }),
+    );
+    const press = (data: string) => getPage().props.onMessage({ nativeEvent: { data } });
+    press('https://a.test/1');
+    press('https://a.test/2');
     await act(async () => close());
-    follow('https://a.test/3');
-    expect(jest.mocked(openLink).mock.calls).toEqual([['https://a.test/1'], ['https://a.test/3']]);
+    press('https://a.test/3');
+    await wait(0);
+    press('https://a.test/3');
+    expect(jest.mocked(openLink).mock.calls).toEqual([
+      ['https://a.test/1'],
+      ['https://a.test/3'],
+      ['https://a.test/3'],
+    ]);
   });
 
-  it('keeps its place links inside, and opens another link as often as it is pressed', async () => {
+  it.each([
+    ['Android', {}, {}],
+    [
+      'iOS',
+      { isTopFrame: true, navigationType: 'other', hasTargetFrame: true },
+      { isTopFrame: false, navigationType: 'other', hasTargetFrame: true },
+    ],
+  ])('goes to no other page by itself on %s', async (system, ofPage, ofFrame) => {
     start();
     await open(NewsType.pressRelease, 'p1');
-    const { source, onShouldStartLoadWithRequest: mayLoad, ...page } = getPage().props;
-    const url = 'https://a.test/1';
-    expect(mayLoad({ url: source.uri, isTopFrame: true })).toBe(true);
-    expect(mayLoad({ url: `${source.uri}#end`, isTopFrame: true })).toBe(true);
-    page.onNavigationStateChange({ url: `${source.uri}#end` });
-    expect(mayLoad({ url, isTopFrame: false })).toBe(true);
+    const { source, onShouldStartLoadWithRequest } = getPage().props;
+    // What the library asks before a page loads. On Android it never asks for an inner frame.
+    const mayLoad = (url: string, fields = ofPage) =>
+      onShouldStartLoadWithRequest({
+        ...{ url, title: '', loading: false, canGoBack: false, canGoForward: false },
+        ...{ target: 1, lockIdentifier: 1, ...fields },
+      });
+    expect([source.uri, `${source.uri}#end`].map(url => mayLoad(url))).toEqual([true, true]);
+    const others = ['https://a.test/1', 'mailto:press@a.test', 'tel:+15550100'];
+    expect(others.map(url => mayLoad(url))).toEqual([false, false, false]);
+    if (system === 'iOS') expect(mayLoad('https://a.test/frame', ofFrame)).toBe(true);
     await wait(0);
     expect(openLink).not.toHaveBeenCalled();
-
-    for (let press = 0; press < 2; press += 1) {
-      expect(mayLoad({ url, isTopFrame: true })).toBe(false);
-      await wait(0);
-    }
-    page.onOpenWindow({ nativeEvent: { targetUrl: url } });
-    expect(jest.mocked(openLink).mock.calls).toEqual([[url], [url], [url]]);
   });
 
   it('gets a new page in the dark theme, without scroll indicators', async () => {
