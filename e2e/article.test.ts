@@ -120,6 +120,21 @@ it("an RSS item opens its outlet's page and leaves the list on show", async () =
   await row.waitFor();
 });
 
+it('an RSS item whose page the browser has blocked stays, with a link to press', async () => {
+  const { page, row } = await listOnly({ ...(await getNewest('rss')), title: 'Only listed here' });
+  // As browsers do when the answer comes long after the press.
+  await page.evaluate(() => {
+    const { open } = window;
+    window.open = () => {
+      window.open = open;
+      return null;
+    };
+  });
+  await row.click();
+  const link = page.getByRole('link', { name: 'Open the article' });
+  expect(await opensOutside(page, () => link.click())).toContain(app.addressOf('/outlets/'));
+});
+
 it('a press release that fails to load comes with "Reload"', async () => {
   const release = await getNewest('pressRelease');
   const path = `${HUB}/press-releases/${release.publicationId}/raw`;

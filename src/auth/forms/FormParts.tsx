@@ -2,7 +2,7 @@ import { type TextInputProps, View } from 'react-native';
 import { Button, type ButtonProps } from '../../design/button/Button';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
-import { TextLink } from './TextLink';
+import { TextLink } from '../../design/text/TextLink';
 
 /** What the signed-out forms have in common. */
 

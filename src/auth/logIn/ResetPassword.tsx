@@ -17,7 +17,7 @@ import { FadeIn } from '../forms/FadeIn';
 import { codeField, emailField, FormButton, FormTitle, newPasswordField } from '../forms/FormParts';
 import { FormScreen } from '../forms/FormScreen';
 import { PasswordPolicy } from '../forms/PasswordPolicy';
-import { TextLink } from '../forms/TextLink';
+import { TextLink } from '../../design/text/TextLink';
 import { validateEmail, validatePassword } from '../forms/validators';
 import type { PublicStackParams } from '../PublicStackParams';
 

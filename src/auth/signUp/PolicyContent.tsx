@@ -4,7 +4,7 @@ import { URL } from '../../core/platform/urls';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
 import { FontWeight, TextTheme } from '../../design/tokens/tokens';
-import { TextLink } from '../forms/TextLink';
+import { TextLink } from '../../design/text/TextLink';
 
 const look = {
   fontWeight: FontWeight.Regular,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
 import { HomeTabsStackRoutes } from '../../core/navigation/routes';
-import { TextLink } from '../forms/TextLink';
+import { TextLink } from '../../design/text/TextLink';
 
 /** Leads to the catalogue of controls. For developers: leave it out of production builds. */
 export const CatalogueLink = () => {

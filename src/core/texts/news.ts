@@ -55,6 +55,7 @@ export const news = {
   no_data_subtitle: 'at this moment',
   relevant_tickers: 'Relevant Tickers',
   article_topics: 'Article Topics',
+  open_article: 'Open the article',
   transcript: 'Transcript',
   headline: 'News Headline',
   news: 'News Article',

@@ -174,6 +174,16 @@ it.each([
   expect(getRoutes()).toEqual(['TABS', 'SECURITY_ANALYSIS', ...above]);
 });
 
+it('keeps an RSS item whose page the browser has blocked, with a link to press', async () => {
+  jest.mocked(openLink).mockResolvedValue(false);
+  start({ a: { data: rssItem, delay: 8000 } });
+  await open(NewsType.rssNews, 'a');
+  await wait(9000);
+  expect(getRoutes()).toEqual(['TABS', 'SECURITY_ANALYSIS', 'ARTICLE']);
+  fireEvent.press(screen.getByRole('link', { name: 'Open the article' }));
+  expect(jest.mocked(openLink).mock.calls).toEqual(Array(2).fill(['https://a.test/b%7Cc']));
+});
+
 describe('a press release', () => {
   const getPage = () => screen.UNSAFE_getByType('PlatformWebView' as never);
 

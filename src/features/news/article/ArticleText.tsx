@@ -2,8 +2,10 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, type ViewStyle } from 'react-native';
 import { push, type SecurityAnalysisRouteParams } from '../../../core/navigation/navigator';
 import { HomeTabsStackRoutes } from '../../../core/navigation/routes';
+import { openLink } from '../../../core/platform/openLink';
 import { TagType, TagVariant } from '../../../design/selectors/tagStyles';
 import { UIBlankSpace } from '../../../design/slideUp/UIBlankSpace';
+import { TextLink } from '../../../design/text/TextLink';
 import { formatNewsDate } from '../formatNewsDate';
 import type { ArticleContent } from './ArticleContent';
 import { Body } from './Body';
@@ -24,12 +26,17 @@ const column: ViewStyle = {
 const openSecurity = (item: SecurityAnalysisRouteParams['item']) =>
   push(HomeTabsStackRoutes.SecurityAnalysis, { item });
 
-/** A story or a transcript, in the app's own type. */
-export const ArticleText = ({ title, date, source, paragraphs, tags }: ArticleContent) => {
+/** A story or a transcript, in the app's own type, or the link to one. */
+export const ArticleText = ({ title, date, source, paragraphs, tags, link }: ArticleContent) => {
   const { t } = useTranslation();
   return (
     <ScrollView contentContainerStyle={column}>
       <Header formattedDate={formatNewsDate(date)} source={source} title={title} />
+      {!!link && (
+        <TextLink onPress={() => void openLink(link)} size="XL">
+          {t('news:open_article')}
+        </TextLink>
+      )}
       <Body paragraphs={paragraphs} />
       <Tags
         tags={tags?.tickers.map(({ id, label }) => ({
