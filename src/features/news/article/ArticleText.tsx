@@ -3,6 +3,7 @@ import { ScrollView, type ViewStyle } from 'react-native';
 import { push, type SecurityAnalysisRouteParams } from '../../../core/navigation/navigator';
 import { HomeTabsStackRoutes } from '../../../core/navigation/routes';
 import { openLink } from '../../../core/platform/openLink';
+import { Flex } from '../../../design/layout/Flex';
 import { TagType, TagVariant } from '../../../design/selectors/tagStyles';
 import { UIBlankSpace } from '../../../design/slideUp/UIBlankSpace';
 import { TextLink } from '../../../design/text/TextLink';
@@ -33,9 +34,11 @@ export const ArticleText = ({ title, date, source, paragraphs, tags, link }: Art
     <ScrollView contentContainerStyle={column}>
       <Header formattedDate={formatNewsDate(date)} source={source} title={title} />
       {!!link && (
-        <TextLink onPress={() => void openLink(link)} size="XL">
-          {t('news:open_article')}
-        </TextLink>
+        <Flex alignItems="flex-start">
+          <TextLink onPress={() => void openLink(link)} size="XL">
+            {t('news:open_article')}
+          </TextLink>
+        </Flex>
       )}
       <Body paragraphs={paragraphs} />
       <Tags
