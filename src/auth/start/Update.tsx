@@ -34,7 +34,7 @@ const address = ADDRESSES[store];
 
 const getStyles = (colors: ThemeColors) => {
   const text: TextStyle = { color: colors['text-primary'], textAlign: 'center' };
-  const part: ViewStyle = { alignItems: 'center', gap: 16, paddingHorizontal: 24 };
+  const part: ViewStyle = { alignItems: 'center', gap: 10, paddingHorizontal: 24 };
   return {
     screen: { flex: 1, backgroundColor: colors['primary-background'] } satisfies ViewStyle,
     news: { ...part, flex: 2, justifyContent: 'center' } satisfies ViewStyle,

@@ -55,6 +55,9 @@ export const getTextThemes = ({ deleted, disabled }: { deleted: boolean; disable
   return disabled ? DISABLED : AT_REST;
 };
 
+/** On one line it gives way to the second label, which is short. */
+const labelBox = { flexShrink: 1, maxWidth: '100%' } as const;
+
 /** One row of a list that can be edited and reordered. */
 export const EditableRow = memo(
   ({
@@ -110,22 +113,19 @@ export const EditableRow = memo(
           flex={1}
           horizontal={horizontal}
         >
-          <TextLabel
-            fontWeight="Medium"
-            lineHeight="Compact"
-            numberOfLines={1}
-            size="XXL"
-            textTheme={themes.label}
-          >
-            {label}
-          </TextLabel>
-          {!!subLabel && (
-            // On one line it gets what the label leaves.
-            <Flex
-              alignItems="flex-start"
-              flex={horizontal ? 1 : undefined}
-              padding={horizontal ? [0, 8] : 0}
+          <Flex alignItems="flex-start" style={labelBox}>
+            <TextLabel
+              fontWeight="Medium"
+              lineHeight="Compact"
+              numberOfLines={1}
+              size="XXL"
+              textTheme={themes.label}
             >
+              {label}
+            </TextLabel>
+          </Flex>
+          {!!subLabel && (
+            <Flex padding={horizontal ? [0, 0, 0, 8] : 0}>
               <TextLabel
                 lineHeight="Compact"
                 numberOfLines={1}

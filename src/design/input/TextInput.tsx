@@ -15,7 +15,7 @@ import { Icon } from '../icon/Icon';
 import { isDarkTheme } from '../theme/themes';
 import { getNextSize } from '../tokens/derive';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { FONT_SIZES, PADDINGS_BY_SIZE } from '../tokens/sizes';
+import { FONT_SIZES, PADDINGS_BY_SIZE, type Size } from '../tokens/sizes';
 import { BackgroundTheme, ElementState, FONT_WEIGHTS, getTextColor } from '../tokens/tokens';
 import { InputControl, InputMark } from './InputMark';
 import {
@@ -56,6 +56,15 @@ const noOutline = Platform.select({
   default: undefined,
 });
 
+/** The mean width of a letter with some air, as a share of the font size. */
+const LETTER_WIDTH = 0.55;
+
+/** The narrowest phones have no room for a long placeholder, so there it is written smaller. */
+const fitPlaceholder = (size: Size, room: number, { value, placeholder = '' }: TextFieldProps) => {
+  const isCut = value === '' && placeholder.length * FONT_SIZES[size] * LETTER_WIDTH > room;
+  return FONT_SIZES[isCut ? getNextSize(size, -2) : size];
+};
+
 /** The one-line text field. */
 export const TextInput = ({
   ref,
@@ -77,6 +86,7 @@ export const TextInput = ({
   const { colors } = appTheme;
   const [isFocused, setFocused] = useState(!!inputProps?.autoFocus);
   const [isPasswordShown, setPasswordShown] = useState(false);
+  const [room, setRoom] = useState(Infinity);
   const field = useRef<TextInputHandle>(null);
   useImperativeHandle(ref, () => field.current as TextInputHandle, []);
 
@@ -150,7 +160,11 @@ export const TextInput = ({
           <Icon icon={leftIconName} padding="Both" size={iconSize} textTheme={textTheme} />
         </View>
       )}
-      <View style={styles.middle}>
+      <View
+        // A browser measures 0 while the page is covered.
+        onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRoom(layout.width)}
+        style={styles.middle}
+      >
         <TextField
           {...inputProps}
           ref={field}
@@ -170,7 +184,7 @@ export const TextInput = ({
             {
               ...getTextColor(colors, textTheme),
               ...FONT_WEIGHTS.Regular,
-              fontSize: FONT_SIZES[fontSize],
+              fontSize: fitPlaceholder(fontSize, room, inputProps ?? {}),
               height: INPUT_HEIGHT[size] - (isBordered ? 2 * FRAME_WIDTH : 0),
               paddingVertical: 0,
               paddingHorizontal: isBordered && !leftIconName ? PADDINGS_BY_SIZE[fontSize] : 0,

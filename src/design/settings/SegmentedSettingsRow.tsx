@@ -9,7 +9,7 @@ interface SegmentedSettingsRowProps {
   onSegmentedPress: (index: number) => void;
 }
 
-const box = { minWidth: 142 };
+const box = { minWidth: 122 };
 
 export const SegmentedSettingsRow = ({
   label,
@@ -18,7 +18,7 @@ export const SegmentedSettingsRow = ({
   onSegmentedPress,
 }: SegmentedSettingsRowProps) => (
   <SettingsRow label={label} leftIcon="faRegularCoins">
-    <Flex padding={[0, 16]} style={box}>
+    <Flex padding={[0, 16, 0, 0]} style={box}>
       <Segmented
         items={data}
         label={label}

@@ -19,18 +19,20 @@ export const CompanyProfileKeys = [
   CommonMetaKeysEnum.INDUSTRY,
 ];
 
+const LONG_TEXT = { ...TEXT, wraps: true };
+
 const TABLE_TEMPLATE_COMPANY_PROFILE = {
   layout: {
     vBlocks: [
       // That of a company mostly fills the fold.
       descriptionCell(CommonDataKey.DESCRIPTION, { placeholderLines: FOLDED_LINES }),
       ...withRules([
-        labelRow('headquarters', JoinedStringsDataKey.COMPANY_HEADQUARTERS, TEXT),
+        labelRow('headquarters', JoinedStringsDataKey.COMPANY_HEADQUARTERS, LONG_TEXT),
         labelRow('employees', WORKERS, TEXT),
         labelRow('year_founded', CommonMetaKeysEnum.YEAR_FOUNDED, TEXT),
         labelRow('website', CommonMetaKeysEnum.COMPANY_SITE, LINK),
         labelRow('sector', CommonDataKey.SECTOR, TEXT),
-        labelRow('industry', CommonMetaKeysEnum.INDUSTRY, TEXT),
+        labelRow('industry', CommonMetaKeysEnum.INDUSTRY, LONG_TEXT),
       ]),
     ],
   },
