@@ -72,9 +72,7 @@ it('an expired token is refreshed by one call, which all others wait for', async
 
 it('a dead session ends at the start screen with one message', async () => {
   const page = await signedIn();
-  // A sign-in asks twice; neither call may take the answer that is meant for the next start.
-  await until(async () => (await app.requests(PROFILE)).length >= 2);
-  await app.answer({ method: 'GET', path: PROFILE, status: 401 });
+  await app.call('POST', '/test/tokens', { revoke: true });
   await page.reload();
   await page.getByText('This session has been closed').waitFor();
   await logIn(page).waitFor();

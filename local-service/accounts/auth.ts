@@ -45,8 +45,8 @@ export const hashNewPassword = (password: string) => {
 };
 
 /**
- * Log-in, registration, token refresh and password reset. The app signs its user out on every 401,
- * so only a bad token gets one; all else that is refused is a 400.
+ * Log-in, registration, token refresh and password reset. To the app a 401 says that its token is no
+ * good, so only a bad token gets one; all else that is refused is a 400.
  */
 export const registerAuth = (app: FastifyInstance, context: ServiceContext) => {
   const { clock, tokens } = context;

@@ -4,7 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { authActionCreators } from '../auth/authSlice';
 import { appActionCreators } from '../core/store/appSlice';
 import type { RootState } from '../core/store/rootState';
-import { getFreshToken } from '../services/getFreshToken';
+import { getFreshToken, TOKEN_REFRESH_PATH } from '../services/getFreshToken';
 import { setAccessToken } from '../services/storage/secureStorage';
 import { type Answer, makeToken, replaceNetwork } from '../services/testing/testNetwork';
 import { signedIn, startApp } from './testing/testApp';
@@ -163,7 +163,7 @@ it('goes on by itself when the network was back before the call gave up', async 
 });
 
 it('signs out when the service has ended the session', async () => {
-  answers['/users/profile'] = { status: 401 };
+  for (const path of ['/users/profile', TOKEN_REFRESH_PATH]) answers[path] = { status: 401 };
   await AsyncStorage.multiSet([
     ['API_ENVIRONMENT', 'QA'],
     ['MOVERS_ACTIVE_ITEM', '{"id":"a","label":"A"}'],

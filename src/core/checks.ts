@@ -4,6 +4,13 @@ import type { ULX } from './model/types';
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+export const isRecordList = (value: unknown): value is Record<string, unknown>[] =>
+  Array.isArray(value) && value.every(isRecord);
+
+/** Makes a check for records that hold a list of records in the field. */
+export const hasRecordList = (field: string) => (value: unknown) =>
+  isRecord(value) && isRecordList(value[field]);
+
 /** Whether a text from outside can be an instrument's identifier. */
 export const isULX = (text?: string): text is ULX => /^[a-z]{2}-[a-z0-9]{6}$/i.test(text ?? '');
 

@@ -1,4 +1,5 @@
 import type { AxiosInstance } from 'axios';
+import { isRecordList } from '../core/checks';
 import type {
   AlertDevice,
   AlertRecord,
@@ -39,7 +40,7 @@ export class AlertsService {
 
   static getDevices() {
     return AlertsService.secureRequest.get<AlertDevice[]>(AlertsService.ENDPOINTS.devices, {
-      expectsList: true,
+      expects: isRecordList,
     });
   }
 
@@ -63,7 +64,7 @@ export class AlertsService {
 
   static getAlerts() {
     return AlertsService.secureRequest.get<AlertRecord[]>(AlertsService.ENDPOINTS.alerts, {
-      expectsList: true,
+      expects: isRecordList,
     });
   }
 
@@ -84,7 +85,7 @@ export class AlertsService {
   static getNotifications() {
     return AlertsService.secureRequest.get<NotificationRecord[]>(
       AlertsService.ENDPOINTS.notifications,
-      { expectsList: true },
+      { expects: isRecordList },
     );
   }
 

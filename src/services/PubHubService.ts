@@ -1,4 +1,5 @@
 import type { AxiosInstance } from 'axios';
+import { hasRecordList, isRecordList } from '../core/checks';
 import { NewsType, type PublicationType } from '../core/model/appTypes';
 import type { ULX } from '../core/model/types';
 import { getServiceUrl, Service } from './environment';
@@ -93,7 +94,7 @@ export class PubHubService {
     const { data } = await PubHubService.secureRequest.post<{ hits: StoryRecord[] }>(
       PubHubService.ENDPOINTS.news,
       filter,
-      { expectsList: 'hits' },
+      { expects: hasRecordList('hits') },
     );
     return addNewsType(data.hits, NewsType.news);
   }
@@ -139,7 +140,7 @@ export class PubHubService {
     const { data } = await PubHubService.secureRequest.post<CursorPage<PressReleaseRecord>>(
       PubHubService.ENDPOINTS.pressReleases,
       filter,
-      { params: { limit, next }, expectsList: 'results' },
+      { params: { limit, next }, expects: hasRecordList('results') },
     );
     return { ...data, results: addNewsType(data.results, NewsType.pressRelease) };
   }
@@ -156,7 +157,7 @@ export class PubHubService {
       { ULXs, mtnTopics, filingsSources, rssSources, transcriptsSources },
       {
         params: { publicationTypes: publicationTypes.join(','), limit, next },
-        expectsList: 'results',
+        expects: hasRecordList('results'),
       },
     );
     return data;
@@ -168,7 +169,8 @@ export class PubHubService {
   }
 
   private static async fetchList<T = OutletRecord>(path: string, params: Parameters) {
-    return (await PubHubService.secureRequest.get<T[]>(path, { params, expectsList: true })).data;
+    return (await PubHubService.secureRequest.get<T[]>(path, { params, expects: isRecordList }))
+      .data;
   }
 
   private static fetchItem<Document = PubHubItem>(path: string, id: string) {

@@ -1,4 +1,5 @@
 import type { AxiosInstance } from 'axios';
+import { hasRecordList } from '../core/checks';
 import type { ULX } from '../core/model/types';
 import { getServiceUrl, Service } from './environment';
 import { apiRequestSecure } from './http';
@@ -47,7 +48,7 @@ export class TickerService {
 
   static search<T = Record<string, unknown>>(query: TickerSearchRequest) {
     return TickerService.secureRequest.post<{ data: T[] }>(TickerService.ENDPOINTS.search, query, {
-      expectsList: 'data',
+      expects: hasRecordList('data'),
     });
   }
 

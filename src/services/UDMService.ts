@@ -1,4 +1,5 @@
 import type { AxiosInstance } from 'axios';
+import { isRecordList } from '../core/checks';
 import type { ULX } from '../core/model/types';
 import { getServiceUrl, Service } from './environment';
 import { apiRequestSecure } from './http';
@@ -47,7 +48,7 @@ export class UDMService {
   static getWatchlistsStructure() {
     return UDMService.secureRequest.get<WatchlistStructureItem[]>(
       UDMService.ENDPOINTS.watchlistsStructure,
-      { expectsList: true },
+      { expects: isRecordList },
     );
   }
 
@@ -58,7 +59,7 @@ export class UDMService {
   static getWatchListsStructureWithULX(ulx: ULX) {
     return UDMService.secureRequest.get<(WatchlistStructureItem & { isULXIncluded: boolean })[]>(
       UDMService.ENDPOINTS.watchlistsStructureWithULX,
-      { params: { ulx }, expectsList: true },
+      { params: { ulx }, expects: isRecordList },
     );
   }
 
@@ -102,7 +103,7 @@ export class UDMService {
 
   static cannyBoards<T = unknown>() {
     return UDMService.secureRequest.get<T[]>(UDMService.ENDPOINTS.cannyBoards, {
-      expectsList: true,
+      expects: isRecordList,
     });
   }
 

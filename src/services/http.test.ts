@@ -1,7 +1,7 @@
 import * as SecureStore from 'expo-secure-store';
 import { sleep } from '../core/sleep';
 import { parseErrorInfo, parseErrorMessage } from './errors';
-import { getFreshToken } from './getFreshToken';
+import { getFreshToken, renewToken } from './getFreshToken';
 import { apiRequest, apiRequestSecure, configureHttp } from './http';
 import { type Answer, makeToken, replaceNetwork } from './testing/testNetwork';
 import { clearToken, loadTokenData, saveToken, tokens } from './tokens';
@@ -10,7 +10,7 @@ const now = Math.floor(Date.now() / 1000);
 const valid = (_id: string) => makeToken({ _id, exp: now + 3600 });
 const expired = (_id: string) => makeToken({ _id, exp: now - 3600 });
 
-const onSessionExpired = jest.fn();
+const onSessionExpired = jest.fn(() => void clearToken());
 const isRefresh = ({ url }: { url: string }) => url.endsWith('/authentication/v2/token/refresh');
 const getBearers = (requests: ReturnType<typeof replaceNetwork>) =>
   requests.filter(request => !isRefresh(request)).map(({ headers }) => headers.Authorization);
@@ -18,7 +18,7 @@ const getBearers = (requests: ReturnType<typeof replaceNetwork>) =>
 jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
 
 beforeEach(async () => {
-  configureHttp({ getFreshToken, onSessionExpired });
+  configureHttp({ getFreshToken, renewToken, onSessionExpired });
   await clearToken();
   jest.clearAllMocks();
 });
@@ -53,6 +53,78 @@ it.each([
   await apiRequestSecure('https://api').get('/a');
   await apiRequestSecure('https://api').get('/a');
   expect(getBearers(requests)).toEqual(Array(2).fill(isSentAlong ? `Bearer ${access}` : undefined));
+});
+
+describe('a 401 to calls that left with a token', () => {
+  const next = valid('next');
+  const pair = { jwt: next, refreshToken: valid('refresh2') };
+  const CLOSED = 'This session has been closed';
+
+  it.each<[string, Answer, Answer, string | undefined, boolean]>([
+    ['renews it once and repeats them', { data: pair }, {}, undefined, false],
+    ['ends the session when it comes again', { data: pair }, { status: 401 }, CLOSED, true],
+    ['ends it when the refresh is refused', { status: 401 }, {}, CLOSED, true],
+    ['ends it when the refresh is forbidden', { status: 403 }, {}, CLOSED, true],
+    ['keeps it without network', { failure: 'Network Error' }, {}, 'Network Error', false],
+    ['keeps it when the refresh breaks', { status: 503 }, {}, 'Something went wrong', false],
+    ['keeps it when a proxy answers', { data: '<html>' }, {}, 'Something went wrong', false],
+  ])('%s', async (_, refreshed, repeated, message, isOver) => {
+    const requests = replaceNetwork(request => {
+      if (isRefresh(request)) return refreshed;
+      return request.headers.Authorization === `Bearer ${next}` ? repeated : { status: 401 };
+    });
+    await saveToken(valid('old'), valid('refresh'));
+    const client = apiRequestSecure('https://api');
+    const calls = Promise.allSettled([client.get('/a'), client.post('/b', { b: 1 })]);
+    await jest.advanceTimersByTimeAsync(1000);
+
+    const failures = (await calls).map(call => call.status === 'rejected' && call.reason);
+    expect(failures.map(failure => failure && parseErrorMessage(failure))).toEqual(
+      Array(2).fill(message ? expect.stringContaining(message) : false),
+    );
+    expect(requests.filter(isRefresh)).toHaveLength(1);
+    expect(onSessionExpired).toHaveBeenCalledTimes(isOver ? 1 : 0);
+    const isRenewed = refreshed.data === pair;
+    expect(tokens.accessToken).toBe(isOver ? '' : isRenewed ? next : valid('old'));
+    const bodies = requests.filter(({ url }) => url.endsWith('/b')).map(({ body }) => body);
+    expect(bodies).toEqual(Array(isRenewed && !isOver ? 2 : 1).fill({ b: 1 }));
+  });
+
+  it('repeats nothing for the user who logs in meanwhile', async () => {
+    let refresh = (_answer: Answer) => {};
+    const requests = replaceNetwork(request =>
+      isRefresh(request) ? new Promise(resolve => (refresh = resolve)) : { status: 401 },
+    );
+    await saveToken(valid('a'), valid('refresh of a'));
+    const call = apiRequestSecure('https://api').delete('/alert');
+    const failure = expect(call).rejects.toMatchObject({ response: { status: 401 } });
+    await jest.advanceTimersByTimeAsync(0);
+    await clearToken();
+    await saveToken(valid('b'), valid('refresh of b'));
+    refresh({ data: pair });
+    await failure;
+    expect(getBearers(requests)).toEqual([`Bearer ${valid('a')}`]);
+    expect(tokens.accessToken).toBe(valid('b'));
+    expect(onSessionExpired).not.toHaveBeenCalled();
+  });
+});
+
+it.each([
+  ['half a minute before its end', 29, 900, 1],
+  ['not earlier', 31, 900, 0],
+  ['once when it lives for less', 20, 20, 1],
+  // The device's clock is ahead: every token looks expired.
+  ['once when new ones seem to be over', -60, -60, 1],
+])('renews a token %s', async (_, secondsLeft, lifetime, refreshes) => {
+  const inSeconds = (exp: number) => makeToken({ exp: Date.now() / 1000 + exp });
+  const requests = replaceNetwork(request =>
+    isRefresh(request) ? { data: { jwt: inSeconds(lifetime), refreshToken: valid('r2') } } : {},
+  );
+  await saveToken(inSeconds(secondsLeft), valid('r1'));
+  const client = apiRequestSecure('https://api');
+  for (const path of ['/a', '/b', '/c']) await client.get(path);
+  expect(requests.filter(isRefresh)).toHaveLength(refreshes);
+  expect(new Set(getBearers(requests))).toEqual(new Set([`Bearer ${tokens.accessToken}`]));
 });
 
 it('a refresh that ends after the sign-out brings no session back', async () => {

@@ -1,5 +1,4 @@
-import axios, { type AxiosInstance, type AxiosResponse } from 'axios';
-import { isRecord } from '../core/checks';
+import axios, { type AxiosAdapter, type AxiosInstance, type AxiosResponse } from 'axios';
 import {
   getAppVersion,
   getDeviceBrand,
@@ -19,20 +18,23 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** The session in which the call was begun. */
     session?: number;
-    /** The answer is a list of records, or holds one in the field named. Else the call fails. */
-    expectsList?: true | string;
+    /** Whether the answer's body is what the caller reads. Else the call fails. */
+    expects?: (body: unknown) => boolean;
   }
 }
 
 export interface HttpHooks {
   /** The access token for a signed call, or nothing. */
   getFreshToken: () => Promise<string | undefined>;
+  /** The next one after a token that was refused, or nothing when there is none to be had. */
+  renewToken: (refused: string) => Promise<string | undefined>;
   /** Signs the user out and shows the text. */
   onSessionExpired: (message: string) => void;
 }
 
 let hooks: HttpHooks = {
   getFreshToken: async () => undefined,
+  renewToken: async () => undefined,
   onSessionExpired: () => undefined,
 };
 
@@ -49,20 +51,20 @@ const getUserAgent = () =>
 
 /** A proxy or a hotel's network may answer anything with 200. Nothing behind this needs to check. */
 const checkShape = (answer: AxiosResponse) => {
-  const { expectsList } = answer.config;
-  if (!expectsList) return answer;
-  const list: unknown = expectsList === true ? answer.data : answer.data?.[expectsList];
-  if (Array.isArray(list) && list.every(isRecord)) return answer;
+  const { expects } = answer.config;
+  if (!expects || expects(answer.data)) return answer;
   throw new Error(i18n.t('errors:something_went_wrong'));
 };
 
+const isUnauthorized = (failure: unknown) =>
+  String(parseErrorStatusCode(failure)) === CODE_STATUS.UNAUTHORIZED;
+
 const errorHandler = (failure: unknown): never => {
-  const status = parseErrorStatusCode(failure);
-  if (status === undefined) throw new Error(parseErrorMessage(failure));
+  if (parseErrorStatusCode(failure) === undefined) throw new Error(parseErrorMessage(failure));
 
   // A session that is over cannot expire, and its late answers must not throw out the next user.
   const isCurrent = axios.isAxiosError(failure) && failure.config?.session === getSessionNumber();
-  if (String(status) === CODE_STATUS.UNAUTHORIZED && isCurrent) {
+  if (isUnauthorized(failure) && isCurrent) {
     hooks.onSessionExpired(parseErrorMessage(failure));
     AnalyticsService.trackEvent(
       Event.USER_ACTIONS,
@@ -94,17 +96,33 @@ export const apiRequest = (baseURL: string): AxiosInstance => {
   return instance;
 };
 
+/**
+ * Sends a call with the user's token. A 401 means first that this token is no good. Nothing was done
+ * then, and the call goes out once more with the next one.
+ */
+const sendSigned =
+  (send: AxiosAdapter): AxiosAdapter =>
+  async config => {
+    // Somebody else may log in meanwhile, and this call is not theirs.
+    const isCurrent = () => config.session === getSessionNumber();
+    const token = await hooks.getFreshToken();
+    if (!token || !isCurrent()) return send(config);
+    const sendWith = (bearer: string) => {
+      config.headers.set('Authorization', `Bearer ${bearer}`);
+      return send(config);
+    };
+    try {
+      return await sendWith(token);
+    } catch (failure) {
+      const next = isUnauthorized(failure) && isCurrent() && (await hooks.renewToken(token));
+      if (!next || !isCurrent()) throw failure;
+      return sendWith(next);
+    }
+  };
+
 /** For calls on behalf of the signed-in user. */
 export const apiRequestSecure = (baseURL: string): AxiosInstance => {
   const instance = apiRequest(baseURL);
-  // Runs before the one above: the last interceptor to come is the first to run.
-  instance.interceptors.request.use(async config => {
-    config.session = getSessionNumber();
-    const token = await hooks.getFreshToken();
-    // Somebody else may have logged in meanwhile, and this call is not theirs.
-    if (token && config.session === getSessionNumber())
-      config.headers.set('Authorization', `Bearer ${token}`);
-    return config;
-  });
+  instance.defaults.adapter = sendSigned(axios.getAdapter(instance.defaults.adapter));
   return instance;
 };

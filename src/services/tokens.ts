@@ -38,11 +38,12 @@ export const decodeToken = (token?: string): TokenClaims | undefined => {
   }
 };
 
-const isExpired = ({ exp }: TokenClaims) => !exp || exp * 1000 < Date.now();
+const isExpired = ({ exp }: TokenClaims, early = 0) => !exp || exp * 1000 < Date.now() + early;
 
 export const getTokenData = () => decodeToken(tokens.accessToken);
 export const getRefreshTokenData = () => decodeToken(tokens.refreshToken);
-export const getTokenIsExpired = () => isExpired(getTokenData() ?? {});
+/** Whether it is over, or will be in so many milliseconds. */
+export const getTokenIsExpired = (early?: number) => isExpired(getTokenData() ?? {}, early);
 export const getRefreshTokenIsExpired = () => isExpired(getRefreshTokenData() ?? {});
 
 export const loadTokenData = async () => {
