@@ -4,6 +4,9 @@ import type { ULX } from './model/types';
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** Whether an answer is a record, or says that there is none. */
+export const isRecordOrNone = (value: unknown) => value == null || isRecord(value);
+
 export const isRecordList = (value: unknown): value is Record<string, unknown>[] =>
   Array.isArray(value) && value.every(isRecord);
 

@@ -27,7 +27,7 @@ export const useFetchKeys = (ULXs: readonly ULX[], keys: readonly string[]): Fet
     setState(({ data }) => ({ isLoading: true, data }));
     DataService.getTickersData([...ULXs], [...keys]).then(
       answer => {
-        if (isCurrent) setState({ isLoading: false, data: answer.data.ULX ?? {} });
+        if (isCurrent) setState({ isLoading: false, data: answer.data?.ULX ?? {} });
       },
       (error: unknown) => {
         if (isCurrent) setState(({ data }) => ({ isLoading: false, data, error }));

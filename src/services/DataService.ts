@@ -1,4 +1,5 @@
 import type { AxiosInstance } from 'axios';
+import { isRecordOrNone } from '../core/checks';
 import type { ULX } from '../core/model/types';
 import { getServiceUrl, Service } from './environment';
 import { apiRequest, apiRequestSecure } from './http';
@@ -14,11 +15,11 @@ export class DataService {
   static init() {
     const url = getServiceUrl(Service.DATA);
     DataService.request = apiRequest(url);
-    DataService.secureRequest = apiRequestSecure(url);
+    DataService.secureRequest = apiRequestSecure(url, isRecordOrNone);
   }
 
   static getTickersData(ULXs: ULX[], keys: string[]) {
-    return DataService.secureRequest.post<{ ULX?: Record<ULX, TickerRecord> }>(
+    return DataService.secureRequest.post<{ ULX?: Record<ULX, TickerRecord> } | null>(
       DataService.ENDPOINTS.data,
       { ids: ULXs.map(id => ({ id, type: 'ULX' })), keys: keys.map(key => ({ key })) },
     );

@@ -1,5 +1,5 @@
 import type { AxiosInstance } from 'axios';
-import { hasRecordList } from '../core/checks';
+import { hasRecordList, isRecordOrNone } from '../core/checks';
 import type { ULX } from '../core/model/types';
 import { getServiceUrl, Service } from './environment';
 import { apiRequestSecure } from './http';
@@ -57,6 +57,7 @@ export class TickerService {
     return TickerService.secureRequest.post<EstimateDataResponse | null>(
       TickerService.ENDPOINTS.estimates,
       query,
+      { expects: isRecordOrNone },
     );
   }
 }

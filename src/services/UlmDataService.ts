@@ -1,3 +1,4 @@
+import { isRecordOrNone } from '../core/checks';
 import { KeysApi } from '../data/engine/keysApi';
 import { LiveULXDataService } from '../data/engine/LiveULXDataService';
 import { UlmDataProvider } from '../data/engine/UlmDataProvider';
@@ -13,7 +14,7 @@ export class UlmDataService {
   /** Streams of the former provider go on until their subscribers end them. */
   static init() {
     UlmDataService.provider = new UlmDataProvider({
-      keysApi: new KeysApi(apiRequestSecure(getServiceUrl(Service.DATA))),
+      keysApi: new KeysApi(apiRequestSecure(getServiceUrl(Service.DATA), isRecordOrNone)),
       liveULXDataService: new LiveULXDataService(getServiceUrl(Service.WS)),
       // Only users' own formulas need the math library.
       loadMathFormula: async () => (await import('../data/engine/mathFormula')).mathFormula,

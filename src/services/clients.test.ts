@@ -1,3 +1,5 @@
+import { firstValueFrom, skip } from 'rxjs';
+import { CommonDataKey } from '../data/keys/CommonDataKey';
 import { setAPIEnvironment } from './environment';
 import {
   AlertsService,
@@ -8,6 +10,8 @@ import {
   TickerService,
   UDMService,
 } from './index';
+import { loadLiveRows } from './loadLiveRows';
+import type { EstimateDataRequest } from './TickerService';
 import { type Answer, replaceNetwork } from './testing/testNetwork';
 import type { Watchlist, WatchlistContainerDTO } from './watchlists';
 
@@ -145,6 +149,21 @@ it('a feedback form stays a form', async () => {
   form.append('title', 'Idea');
   await UDMService.cannyFeedback(form);
   expect(requests[0].body).toBe(form);
+});
+
+it.each([
+  ['single keys', () => DataService.getTickerData('A', ['price'])],
+  ['estimates', () => TickerService.estimates({} as EstimateDataRequest)],
+  ['live rows', () => firstValueFrom(loadLiveRows(['A'], [CommonDataKey.TICKER]).pipe(skip(1)))],
+])('%s: a text or a list is a failed call, no records are none', async (_, load) => {
+  for (const data of ['<html>', [{}]]) {
+    start({ data });
+    await expect(load()).rejects.toThrow('Something went wrong');
+  }
+  for (const data of [{}, null]) {
+    start({ data });
+    await load();
+  }
 });
 
 it('a missing record or key gives nothing', async () => {

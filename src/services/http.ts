@@ -1,4 +1,9 @@
-import axios, { type AxiosAdapter, type AxiosInstance, type AxiosResponse } from 'axios';
+import axios, {
+  type AxiosAdapter,
+  type AxiosInstance,
+  type AxiosRequestConfig,
+  type AxiosResponse,
+} from 'axios';
 import {
   getAppVersion,
   getDeviceBrand,
@@ -120,9 +125,13 @@ const sendSigned =
     }
   };
 
-/** For calls on behalf of the signed-in user. */
-export const apiRequestSecure = (baseURL: string): AxiosInstance => {
+/** For calls on behalf of the signed-in user. `expects` is for those that bring no check of their own. */
+export const apiRequestSecure = (
+  baseURL: string,
+  expects?: AxiosRequestConfig['expects'],
+): AxiosInstance => {
   const instance = apiRequest(baseURL);
+  instance.defaults.expects = expects;
   instance.defaults.adapter = sendSigned(axios.getAdapter(instance.defaults.adapter));
   return instance;
 };
