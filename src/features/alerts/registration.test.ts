@@ -1,3 +1,4 @@
+import { getDevicePushTokenAsync } from 'expo-notifications';
 import { merge, type Observable, Subject } from 'rxjs';
 import { type AlertDevice, Platform } from '../../core/model/alerts';
 import * as alerts from '../../core/platform/showAlert';
@@ -19,7 +20,7 @@ jest.mock('expo-notifications', () => ({
   IosAuthorizationStatus: { PROVISIONAL: 3, EPHEMERAL: 4 },
   getPermissionsAsync: async () => mockPermission,
   requestPermissionsAsync: async () => mockPermission,
-  getDevicePushTokenAsync: async () => ({ data: 'push-token' }),
+  getDevicePushTokenAsync: jest.fn(async () => ({ data: 'push-token' })),
 }));
 
 const device: AlertDevice = {
@@ -69,6 +70,13 @@ it.each([
   expect(state.loading).toBe(false);
   const isSwitch = request.type === 'TOGGLE_DEVICE_REQUEST';
   expect(types).toEqual([isSwitch ? 'TOGGLE_DEVICE_FAILURE' : 'CREATE_DEVICE_FAILURE', answer]);
+});
+
+it('ends the loading when the phone never gives its push token', async () => {
+  jest.mocked(getDevicePushTokenAsync).mockReturnValueOnce(new Promise(() => undefined));
+  const { requests, state } = await run(registerCurrentDeviceRequest());
+  expect(requests).toEqual([]);
+  expect(state.loading).toBe(false);
 });
 
 it("leads to the system's settings when notifications are blocked there", async () => {

@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 import { showAlert } from '../../core/platform/showAlert';
+import { sleep } from '../../core/sleep';
 import i18n from '../../core/texts';
 import type { MessagePress } from './MessagePress';
 import {
@@ -17,6 +18,9 @@ import { handleNavigation } from './pushRouting';
 
 /** The message of the failure when the system forbids notifications and may not ask again. */
 export const NOTIFICATIONS_BLOCKED = 'blocked';
+
+/** Without a way to its push service, iOS neither gives a token nor says that there is none. */
+const TOKEN_TIMEOUT = 10_000;
 
 const requestPermission = async (): Promise<boolean> => {
   const { isGranted, isBlocked } = await getPermission();
@@ -51,7 +55,7 @@ export const PushNotificationService = {
 
   getToken: async (): Promise<string> => {
     if (!(await requestPermission())) throw new Error('Permission was not granted');
-    const token = await getPushToken();
+    const token = await Promise.race([getPushToken(), sleep(TOKEN_TIMEOUT)]);
     if (!token) throw new Error('Notification token could not be retrieved');
     return token;
   },
