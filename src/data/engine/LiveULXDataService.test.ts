@@ -32,6 +32,8 @@ afterEach(() => {
   subscriptions.splice(0).forEach(subscription => subscription.unsubscribe());
   service.destroy();
   jest.useRealTimers();
+  // Development builds show each one to the user, and a socket breaks with every lost connection.
+  expect(console.error).not.toHaveBeenCalled();
   jest.restoreAllMocks();
 });
 

@@ -14,6 +14,11 @@ const READY_STATE = { CONNECTING: 0, OPEN: 1 };
 const NORMAL_CLOSE = 1000;
 const RECHECK_DELAY = 1000;
 
+/*
+ * Sockets break with every lost connection. That is no error to the console: development builds would
+ * show a banner each time.
+ */
+
 /** A socket that is still connecting cannot be closed cleanly: wait until it is open. */
 const closeSocketConnection = (socket: Socket): void => {
   if (socket.readyState === READY_STATE.OPEN) socket.close();
@@ -33,7 +38,7 @@ export const createWSStream = (url: string, WebSocketClass: SocketConstructor) =
     };
     socket.onerror = event => {
       if (subscriber.closed) return;
-      console.error('WS ERROR', event);
+      console.log('WS ERROR', event);
       subscriber.error(event);
     };
     return () => closeSocketConnection(socket);
@@ -45,7 +50,7 @@ export const genericRetryStrategy =
   (error: unknown, attempt: number): ObservableInput<unknown> => {
     if (attempt > maxRetryAttempts) return throwError(() => error);
     const delay = Math.min(attempt * scalingDuration, maxRetryTime);
-    console.error(error);
+    console.log(error);
     console.log(`Attempt ${attempt}: retrying in ${delay}ms`);
     return timer(delay);
   };
