@@ -1,4 +1,8 @@
-import type { KeyRequestParams } from '../../src/data/engine/keyRequests';
+import {
+  getDataPeriodAliasKey,
+  type KeyRequestParams,
+  KeyRequestPeriod,
+} from '../../src/data/engine/keyRequests';
 import { EquityReportedFinancialKeysEnum } from '../../src/data/keys/EquityReportedFinancialKeysEnum';
 import { reportedFinancial } from '../../src/data/vendor/reportedFinancial';
 import { addMonths, textFromDay, workdays } from './calendar';
@@ -62,15 +66,38 @@ const findItem = (name: string): StatementItem => {
   return item;
 };
 
+/** In the currency that is asked for, else in the company's own. */
+const inCurrency = (value: number, { company: found, question }: Context) =>
+  question.convert(value, found.currency);
+
+/** In the currency of the listing's price, whatever currency is asked for. */
+const likePrice = (value: number, { company: found, view, question }: Context) =>
+  question.convert(value, found.currency, view.instrument.unit);
+
+const { EPS, EPSINCLGAAP, TBV_SHARE } = EquityReportedFinancialKeysEnum;
+/**
+ * The figures per share by which the app divides a company's value: they come in the same currency
+ * as that value, all others in that of the price beside them.
+ */
+const DIVISORS = [EPS, TBV_SHARE, getDataPeriodAliasKey(EPSINCLGAAP, KeyRequestPeriod.LTM)];
+
 const statement = (key: string): KeyDefinition => {
   const usual: FiscalPeriod = reportedFinancial[key]?.[1] === 'Quarterly' ? 'quarterly' : 'LTM';
-  return company(({ company: found, params, question }) => {
+  return company(context => {
+    const { company: found, params, question } = context;
+    const { period } = params;
     const item = findItem(key.slice(2));
-    const span = found.spanOf(params.period ?? usual, question.today);
+    const span = found.spanOf(period ?? usual, question.today);
     const value = item.value(found, span);
     if (value === null) return null;
-    const amount = item.measure === 'money' ? question.convert(value, found.currency) : value;
-    return dated(amount, endOfSpan(found, span), labelOf(found, span, params.period));
+    const field = period ? getDataPeriodAliasKey(key, period) : key;
+    const isLikePrice = item.measure === 'perShare' && !DIVISORS.includes(field);
+    const convert = isLikePrice ? likePrice : inCurrency;
+    return dated(
+      item.measure === 'plain' ? value : convert(value, context),
+      endOfSpan(found, span),
+      labelOf(found, span, period),
+    );
   });
 };
 
@@ -83,15 +110,11 @@ const statementKeys: KeyTable = Object.fromEntries(
 
 /* Actual figures and estimates. */
 
-const convertActual = (
-  value: number,
-  item: EstimatedItem,
-  { company: found, question }: Context,
-) => (item.isPlain ? value : question.convert(value, found.currency));
-
-/** Estimated dividends stay in the currency in which they will be paid. */
-const convertEstimate = (value: number, item: EstimatedItem, context: Context) =>
-  item.item === 'dps' ? value : convertActual(value, item, context);
+const convertFigure = (value: number, { item, isPlain }: EstimatedItem, context: Context) => {
+  if (isPlain) return value;
+  // Dividends stand beside the price that yields them; the others are set against sums of money.
+  return item === 'dps' ? likePrice(value, context) : inCurrency(value, context);
+};
 
 const actual = (item: EstimatedItem): KeyDefinition =>
   company(context => {
@@ -104,7 +127,7 @@ const actual = (item: EstimatedItem): KeyDefinition =>
     const value = computeItem(item.item, found, span);
     const isYear = period === 'annual' || relativePeriod?.startsWith('fy');
     return dated(
-      convertActual(value, item, context),
+      convertFigure(value, item, context),
       endOfSpan(found, span),
       found.labelOf(span, isYear),
     );
@@ -114,7 +137,7 @@ const actualBefore = (item: EstimatedItem): KeyDefinition =>
   company(context => {
     const { company: found, question } = context;
     const span = reportedSpan(found, 'fy1', question.today);
-    const value = convertActual(computeItem(item.item, found, span), item, context);
+    const value = convertFigure(computeItem(item.item, found, span), item, context);
     return dated(value, endOfSpan(found, span), found.labelOf(span));
   });
 
@@ -126,7 +149,7 @@ const actualQuarters = (item: EstimatedItem): KeyDefinition =>
     const { last } = found.spanOf('quarterly', question.today);
     return Array.from({ length: QUARTERS }, (_, back) => {
       const span: Span = { last: last - back, quarters: 1 };
-      const value = convertActual(computeItem(item.item, found, span), item, context);
+      const value = convertFigure(computeItem(item.item, found, span), item, context);
       return dated(value, endOfSpan(found, span), found.labelOf(span));
     });
   });
@@ -140,7 +163,7 @@ const estimate = (item: EstimatedItem, statistic: Statistic, window?: string): K
     const result = consensus(found, item, relativePeriod, question.today, day);
     const value = result[statistic];
     return dated(
-      statistic === 'num' ? value : convertEstimate(value, item, context),
+      statistic === 'num' ? value : convertFigure(value, item, context),
       endOfSpan(found, result.span),
       found.labelOf(result.span),
     );
@@ -152,7 +175,7 @@ const nextEstimate = (item: EstimatedItem, statistic: Statistic, window?: string
     if (!analystsOf(found)) return null;
     const day = dayBack(window, question.today);
     const value = nextTwelveMonths(found, item, day)[statistic];
-    const amount = statistic === 'num' ? value : convertEstimate(value, item, context);
+    const amount = statistic === 'num' ? value : convertFigure(value, item, context);
     return dated(amount, textFromDay(day));
   });
 

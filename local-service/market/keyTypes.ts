@@ -12,7 +12,7 @@ export interface Question {
   /** The index of the day at whose close the currencies are converted. */
   readonly rateIndex: number;
   /** An amount in another currency, at one rate for the whole answer; by default as asked for. */
-  convert(amount: number, from: string | null, to?: string): number;
+  convert(amount: number, from: string | null, to?: string | null): number;
 }
 
 export interface KeyDefinition {

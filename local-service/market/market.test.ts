@@ -84,6 +84,9 @@ const companies = [
   'eq-eodeod',
   ...[9, 77, 500, 1999, 3100].map(at => equities[at].ULX),
 ];
+const foreign = ['EUR', 'GBP', 'JPY'].map(
+  code => equities.find(({ currency }) => currency === code)?.ULX as string,
+);
 const funds = ['et-uslive', 'et-eulist', 'et-gpvivq', 'et-9vkyni', 'et-5lxlgf'];
 const others = [
   'id-5rg2y9',
@@ -249,8 +252,9 @@ const rules: Rule[] = [
       const names =
         'r cogs gp ebitda ebit da ni eps dps divpaid totass liab toteq debt stdebt curpordeb ltdebt curporlea capleas gma roe payout';
       const keys = names.split(' ').map(name => `f_${name}`);
+      const currency = findInstrument(ULX)?.unit ?? undefined;
       for (const period of [ltm, annual, quarter]) {
-        const answer = ask(ULX, [...keys.map(key => period(key)), 'f_so']);
+        const answer = ask(ULX, [...keys.map(key => period(key)), 'f_so'], currency);
         const [value] = [(name: string) => answer[period(`f_${name}`).alias as string]?.value];
         near(value('gp'), value('r') - value('cogs'));
         near(value('ebitda'), value('ebit') + value('da'));
@@ -389,6 +393,7 @@ const rules: Rule[] = [
         ps: 'f_ps',
         evs: 'f_evs',
         evebitltm: 'f_evebit',
+        'peltm-gaap': 'f_pe_gaap',
         'pfcf-ltm': 'f_pfcfltm',
         'dps-ltm-yield': 'f_dps_ltm_yield',
         'shareholder-yield': 'f_shr_yield',
@@ -405,6 +410,18 @@ const rules: Rule[] = [
           else expect(item).toBeNull();
         }
       }
+    },
+  ],
+  [
+    'tells figures per share in the currency of the price, whichever is asked for',
+    [...companies, ...foreign],
+    ({ ask }, ULX) => {
+      const keys = ['p_b', ltm('f_eps'), 'f_peltm', 'f_dy', 'fest_estdps_ntm', 'fest_actdps'];
+      const plain = ask(ULX, keys);
+      for (const currency of ['USD', 'JPY']) expect(ask(ULX, keys, currency)).toEqual(plain);
+      const { p_b: price, 'f_eps-LTM': earnings, f_peltm: multiple } = plain;
+      // A second listing's price comes from the rate of its own day.
+      if (multiple) expect(price.value / earnings.value / multiple.value).toBeCloseTo(1, 1);
     },
   ],
   [

@@ -6,7 +6,7 @@ import { hashText, mix, unit } from './random';
  * Amounts and figures per share are in the company's currency and can be converted; all other
  * figures are percentages, ratios, counts or dates.
  */
-type Measure = 'money' | 'plain';
+type Measure = 'money' | 'perShare' | 'plain';
 
 type Formula = (figures: Figures, company: Company, span: Span) => number;
 
@@ -95,36 +95,6 @@ const money: Record<string, Formula> = {
   prefdiv: f => f.preferredDividend,
   ninorm: normalIncome,
 
-  eps: (f, c) => share(f.netIncome, c),
-  epsb: (f, c) => share(f.netIncome, c),
-  epscont: (f, c) => share(f.netIncome, c),
-  epsincl: (f, c) => share(f.netIncome, c),
-  epsinclgaap: (f, c) => share(f.netIncome, c),
-  epsbinclgaap: (f, c) => share(f.netIncome, c),
-  epsexgaap: (f, c) => share(f.netIncome, c),
-  basic_eps_incl: (f, c) => share(f.netIncome, c),
-  basic_eps_excl: (f, c) => share(f.netIncome, c),
-  dilut_eps_incl: (f, c) => share(f.netIncome, c),
-  dilut_eps_excl: (f, c) => share(f.netIncome, c),
-  dilut_eps_norm: (f, c) => share(normalIncome(f), c),
-  epsnorm: (f, c) => share(normalIncome(f), c),
-  epsbnorm: (f, c) => share(normalIncome(f), c),
-  dps: f => f.dividend,
-  rps: (f, c) => share(f.revenue, c),
-  total_rev_share: (f, c) => share(f.revenue, c),
-  bv_share: (f, c) => share(commonEquity(f), c),
-  bvsharep: (f, c) => share(commonEquity(f), c),
-  tbv_share: (f, c) => share(tangible(f), c),
-  tbvshr: (f, c) => share(tangible(f), c),
-  tbvshrr: (f, c) => share(tangible(f), c),
-  cash_share: (f, c) => share(cashOf(f), c),
-  cassha: (f, c) => share(cashOf(f), c),
-  cf_share: (f, c) => share(f.operatingCash, c),
-  fcfshr: (f, c) => share(f.operatingCash, c),
-  epsextgaap: () => 0,
-  special_div_share: () => 0,
-  specdps: () => 0,
-
   totass: f => f.assets,
   tagaap: f => f.assets,
   tle: f => f.assets,
@@ -189,11 +159,43 @@ const money: Record<string, Formula> = {
   comdivcf: f => f.dividendsPaid,
   cstkdiv: f => -f.dividendsPaid,
   interestpaid: f => f.interest,
-  casheps: (f, c) => share(f.netIncome + f.amortisation, c),
-  ffoshare: (f, c) => share(f.netIncome + f.depreciation, c),
   /** In thousands. */
   revwork: f => (1000 * yearly(f, f.revenue)) / f.employees,
   ffo: f => f.netIncome + f.depreciation,
+};
+
+const perShare: Record<string, Formula> = {
+  eps: (f, c) => share(f.netIncome, c),
+  epsb: (f, c) => share(f.netIncome, c),
+  epscont: (f, c) => share(f.netIncome, c),
+  epsincl: (f, c) => share(f.netIncome, c),
+  epsinclgaap: (f, c) => share(f.netIncome, c),
+  epsbinclgaap: (f, c) => share(f.netIncome, c),
+  epsexgaap: (f, c) => share(f.netIncome, c),
+  basic_eps_incl: (f, c) => share(f.netIncome, c),
+  basic_eps_excl: (f, c) => share(f.netIncome, c),
+  dilut_eps_incl: (f, c) => share(f.netIncome, c),
+  dilut_eps_excl: (f, c) => share(f.netIncome, c),
+  dilut_eps_norm: (f, c) => share(normalIncome(f), c),
+  epsnorm: (f, c) => share(normalIncome(f), c),
+  epsbnorm: (f, c) => share(normalIncome(f), c),
+  dps: f => f.dividend,
+  rps: (f, c) => share(f.revenue, c),
+  total_rev_share: (f, c) => share(f.revenue, c),
+  bv_share: (f, c) => share(commonEquity(f), c),
+  bvsharep: (f, c) => share(commonEquity(f), c),
+  tbv_share: (f, c) => share(tangible(f), c),
+  tbvshr: (f, c) => share(tangible(f), c),
+  tbvshrr: (f, c) => share(tangible(f), c),
+  cash_share: (f, c) => share(cashOf(f), c),
+  cassha: (f, c) => share(cashOf(f), c),
+  cf_share: (f, c) => share(f.operatingCash, c),
+  fcfshr: (f, c) => share(f.operatingCash, c),
+  epsextgaap: () => 0,
+  special_div_share: () => 0,
+  specdps: () => 0,
+  casheps: (f, c) => share(f.netIncome + f.amortisation, c),
+  ffoshare: (f, c) => share(f.netIncome + f.depreciation, c),
 };
 
 const plain: Record<string, Formula> = {
@@ -282,6 +284,8 @@ const plain: Record<string, Formula> = {
     (0.6 * 2.2 * f.equity) / (f.assets - f.equity),
 };
 
+const formulas: Record<string, Formula> = { ...money, ...perShare, ...plain };
+
 /** What each family of growth rates is about. */
 const grown: Record<string, string> = {
   eps: 'eps',
@@ -356,7 +360,7 @@ export interface StatementItem {
 
 /** The figure of an item that is computed, for those who need it in any case. */
 export const computeItem = (name: string, company: Company, span: Span) =>
-  (money[name] ?? plain[name])(company.figures(span), company, span);
+  formulas[name](company.figures(span), company, span);
 
 const finite = (value: number) => (Number.isFinite(value) ? value : null);
 
@@ -396,6 +400,12 @@ const growth = (
 const GROWTH = /^(\w+?)(?:cagr(\d+)|(\d+)(?:yranngro|yranncag|yanncag))$/;
 const SINGLE_GROWTH: Record<string, string> = { epsg1y: 'eps', revg1y: 'tr' };
 
+const measureOf = (name: string): Measure => {
+  if (name in perShare) return 'perShare';
+  const isNumber = [PERCENTAGES, MULTIPLES, COUNTS, SHARES].some(set => set.has(name));
+  return name in plain || isNumber ? 'plain' : 'money';
+};
+
 /** The item with this name, which is its key without "f_". */
 export const createStatementItem = (
   name: string,
@@ -411,12 +421,11 @@ export const createStatementItem = (
       value: (company, { last }) => Number(textFromDay(company.endOf(last)).replace(/-/g, '')),
     };
   }
-  const isNumber = [PERCENTAGES, MULTIPLES, COUNTS, SHARES].some(set => set.has(name));
-  const formula = money[name] ?? plain[name] ?? invented(name, isPosition);
+  const formula = formulas[name] ?? invented(name, isPosition);
   const seed = hashText(name);
   const isCertain = ALWAYS.has(name);
   return {
-    measure: name in plain || isNumber ? 'plain' : 'money',
+    measure: measureOf(name),
     value: (company, span) => {
       const isMissing =
         !isCertain &&
