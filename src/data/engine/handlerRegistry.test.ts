@@ -338,9 +338,9 @@ const seriesCases: Case[] = [
     expected,
   ]),
   [
-    'picks a quarter by its date',
+    'picks a quarter by its date, one without as the oldest',
     'NUMBER_DATE_ARRAY_SINGLE',
-    { arr: [on(1, '2024-01-01'), on(2, '2024-04-01', { label: 'Q1' })] },
+    { arr: [on(1, '2024-01-01'), on(2, '2024-04-01', { label: 'Q1' }), { value: 3 }] },
     { index: 0 },
     { value: 2, label: 'Q1' },
   ],

@@ -11,7 +11,7 @@ import { KeyHandlerType } from '../keyHandlerTypes';
 import { arrayStartRangeDates, type Series } from '../series';
 import type { ListedInputs, NamedInputs, UlmDataHandler } from '../types';
 import { containsValue, getField, isEmptyArray } from '../values';
-import type { KeyDate, KeyValueRecord } from '../wireFormats';
+import type { KeyValueRecord } from '../wireFormats';
 import { ulmDateItemDataHandler } from './dates';
 import { ulmNumberDataHandler } from './numbers';
 import { ulmStringDataHandler } from './text';
@@ -36,9 +36,11 @@ export const ulmNumberDateArrayDataHandler: UlmDataHandler<
   return points.length ? createNumberDateArrayItem(points) : null;
 };
 
-const byNewestFirst = ({ date: a }: KeyValueRecord, { date: b }: KeyValueRecord) => {
-  if (a === b) return 0;
-  return (a as KeyDate) < (b as KeyDate) ? 1 : -1;
+const byNewestFirst = (a: KeyValueRecord, b: KeyValueRecord) => {
+  // The empty text stands before every date: what has none counts as the oldest.
+  const [first, second] = [a.date ?? '', b.date ?? ''];
+  if (first === second) return 0;
+  return first < second ? 1 : -1;
 };
 
 export const ulmNumberDateArraySingleDataHandler: UlmDataHandler<
