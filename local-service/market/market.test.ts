@@ -118,7 +118,7 @@ const rules: Rule[] = [
         p_l: price(live.marketPrice, live.marketTime),
         pre_p: price(live.prePrice, live.preTime),
         post_p: price(live.postPrice, live.postTime),
-        vol: live.marketVolume,
+        vol: Number.isFinite(live.marketVolume) ? live.marketVolume : null,
         avol: live.avgVolume,
         mar_state: live.period,
         p_b_adj: base,
@@ -551,6 +551,18 @@ it('closes at the price that the next morning shows', () => {
     p_l: closing,
     p_l_h: { value: closing.value, date: '2026-03-10' },
   });
+});
+
+it('rarely trades at the high or low of the day', () => {
+  const { market } = firstMarket;
+  const start = newYork('2026-03-10', 9.5);
+  const shares = equities.slice(0, 20).map(({ ULX }) => {
+    const prices = market.path(ULX, start, newYork('2026-03-10', 16), 60000);
+    const values = prices.map(({ value }) => value);
+    const ends = [Math.min(...values), Math.max(...values)];
+    return values.filter(value => ends.includes(value)).length / values.length;
+  });
+  expect(shares.reduce((sum, share) => sum + share) / shares.length).toBeLessThan(0.03);
 });
 
 it('opens at the last close where trading goes on without a break', () => {

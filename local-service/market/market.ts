@@ -191,7 +191,9 @@ export class Market {
       earlier?.value ?? null,
       earlier?.date ?? null,
       ...partsOf(pre),
-      ...partsOf(market),
+      market?.price ?? null,
+      market?.volume ?? NO_VOLUME,
+      market?.time ?? null,
       ...partsOf(post),
       quote.usualVolume,
       moment.period,
@@ -263,12 +265,16 @@ export class Market {
 const partsOf = (trade: Trade | null) =>
   trade ? [trade.price, trade.volume, trade.time] : [null, null, null];
 
+/** In a live quote an empty volume of the regular session would mean 0. */
+const NO_VOLUME = '-';
+
 /** Lays a set quote over the computed one, as the app lays a live quote over an answer. */
 const overlay = (view: View, record: LiveRecord): View => {
   const trades = Object.fromEntries(
     SESSION.map((name, place) => {
-      const [price, volume, time] = record.slice(6 + 3 * place, 9 + 3 * place) as number[];
-      const trade = isPresent(time) ? { price, volume: volume ?? 0, time } : view.quote[name];
+      const [price, sent, time] = record.slice(6 + 3 * place, 9 + 3 * place);
+      const volume = sent === NO_VOLUME ? null : (sent ?? 0);
+      const trade = isPresent(time) ? { price, volume, time } : view.quote[name];
       return [name, trade];
     }),
   ) as Pick<Quote, 'pre' | 'market' | 'post'>;

@@ -20,8 +20,8 @@ import { between, gauss, gaussSequence, hashText, mix, unit } from './random';
 export interface Trade {
   readonly price: number;
   readonly time: number;
-  /** Traded in this session up to now. */
-  readonly volume: number;
+  /** Traded in this session up to now; null where none is counted. */
+  readonly volume: number | null;
 }
 
 /** What is known about an instrument's price at one instant. */
@@ -77,6 +77,13 @@ const { exp, log, round } = Math;
 const scratch = new Float64Array(everyDay.days.length);
 
 const isYield = ({ price }: Instrument) => price.kind === 'yield';
+
+/** Turns back at both ends of a range what would leave it: cut off, prices would stand still there. */
+const reflect = (value: number, low: number, high: number) => {
+  const width = high - low;
+  const distance = Math.abs(value - low) % (2 * width);
+  return low + Math.min(distance, 2 * width - distance);
+};
 
 /** Share of a day's volume that is traded up to a point of the session: more at its ends. */
 const volumeShare = (x: number) => 0.004 + 0.996 * (x + 0.12 * Math.sin(2 * Math.PI * x));
@@ -322,7 +329,7 @@ export class Prices {
         const share = (node - from.node) / (to.node - from.node);
         const straight = from.position + share * (to.position - from.position);
         const noise = node === from.node ? 0 : 0.11 * move * gauss(seed, node);
-        nodes[node] = Math.min(high, Math.max(low, straight + noise));
+        nodes[node] = reflect(straight + noise, low, high);
       }
     }
     nodes[count] = close;
@@ -335,7 +342,7 @@ export class Prices {
     if (place === 0 || place === length) return share;
     // The same for all pairs, or a cross would differ from the product of its pairs.
     const seed = instrument.exchange === 'FOREX' ? this.seed : this.seedOf(instrument, 'trades');
-    return Math.min(1, Math.max(0, share + 0.7 * (unit(seed, trade) - 0.5)));
+    return reflect(share + 0.7 * (unit(seed, trade) - 0.5), 0, 1);
   }
 
   private positionAt(instrument: Instrument, course: Course, trade: number) {
@@ -360,10 +367,11 @@ export class Prices {
     const { span } = course;
     const time = Math.min(span[1], span[0] + trade * this.intervalOf(instrument));
     const share = volumeShare((time - span[0]) / (span[1] - span[0]));
+    const volume = this.volumeOf(instrument, index);
     return {
       price: this.toPrice(instrument, from + progress * (to - from)),
       time,
-      volume: round(share * this.volumeOf(instrument, index)),
+      volume: volume && round(share * volume),
     };
   }
 
@@ -420,31 +428,31 @@ export class Prices {
     const noise =
       0.3 * share * (1 - share) * move * gauss(seed, (isPre ? -10 : -60) - Math.floor(share * 40));
     const flicker = 0.02 * move * share * (1 - share) * gauss(mix(seed, -5), trade);
+    const volume = this.volumeOf(instrument, index);
     return {
       price: this.toPrice(instrument, from + share * (to - from) + noise + flicker),
       time: span[0] + trade * interval,
-      volume: round(
-        (0.001 + 0.02 * share) *
-          this.volumeOf(instrument, index) *
-          between(0.5, 1.5, seed, isPre ? -6 : -7),
-      ),
+      volume:
+        volume && round((0.001 + 0.02 * share) * volume * between(0.5, 1.5, seed, isPre ? -6 : -7)),
     };
   }
 
-  /** A day's regular volume; 0 where none is counted. */
-  volumeOf(instrument: Instrument, index: number) {
+  /** A day's regular volume; null where none is counted. */
+  private volumeOf(instrument: Instrument, index: number) {
     let usual = this.usualVolumes.get(instrument.ULX);
     if (usual === undefined) {
       usual = usualVolume(instrument);
       this.usualVolumes.set(instrument.ULX, usual);
     }
-    if (!usual) return 0;
+    if (!usual) return null;
     return round(usual * exp(0.28 * gauss(this.seedOf(instrument, 'volume'), index)));
   }
 
   private averageVolume(instrument: Instrument, before: number) {
     let total = 0;
-    for (let back = 1; back <= 10; back += 1) total += this.volumeOf(instrument, before - back);
+    for (let back = 1; back <= 10; back += 1) {
+      total += this.volumeOf(instrument, before - back) ?? 0;
+    }
     return round(total / 10) || null;
   }
 
