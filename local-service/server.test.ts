@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { createServer } from 'node:http';
+import { createServer, get } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -379,6 +379,32 @@ it('in development the bundler alone is asked, whatever host a path names', asyn
   for (const path of ['/index.bundle?platform=web', `//${await serve('stranger')}/page`]) {
     expect(await (await fetch(address + path)).text()).toBe(`bundler ${path}`);
   }
+});
+
+it.each([
+  ['localhost:8080', 'http://localhost:8080', 200, 101],
+  ['127.0.0.1:8080', undefined, 200, 101],
+  ['localhost:8080', 'http://foreign.example', 200, 403],
+  ['localhost:8080', 'http://localhost:3000', 200, 403],
+  ['foreign.example', 'http://foreign.example', 421, 403],
+  ['localhost.foreign.example:8080', undefined, 421, 403],
+])('called as %s from %s it answers %i, a websocket %i', async (host, origin, page, socket) => {
+  const { address } = await start();
+  const headers = { host, ...(origin && { origin }) };
+  const statusOf = async (path: string, more = {}) => {
+    const request = get(address + path, { headers: { ...headers, ...more } });
+    const [answer] = await Promise.race([once(request, 'response'), once(request, 'upgrade')]);
+    answer.socket.destroy();
+    return answer.statusCode;
+  };
+  expect(await statusOf('/privacy-policy')).toBe(page);
+  const upgrade = {
+    connection: 'Upgrade',
+    upgrade: 'websocket',
+    'sec-websocket-version': 13,
+    'sec-websocket-key': 'AAAAAAAAAAAAAAAAAAAAAA==',
+  };
+  expect(await statusOf('/v2/live-data?tickers=eq-usfull', upgrade)).toBe(socket);
 });
 
 it('without test controls there are none', async () => {

@@ -28,6 +28,7 @@ import {
   registerMarketControls,
 } from './market';
 import { Hub, registerHub } from './news';
+import { isForUs, isFromUs } from './ownNames';
 import { connectToDevServer, registerDevServer } from './pages/devServer';
 import { registerPages } from './pages/pages';
 import { registerPolicies } from './pages/policies';
@@ -79,6 +80,9 @@ const createApp = () => {
     reply.code(404).send({ statusCode: 404, message: 'Not found.' }),
   );
   app.decorateRequest('account');
+  app.addHook('onRequest', async ({ headers }) => {
+    if (!isForUs(headers)) throw refusal(421, 'This service answers to "localhost" alone.');
+  });
   return app;
 };
 
@@ -89,8 +93,9 @@ const handleUpgrades = (
   fallback: UpgradeHandler = (_, socket) => socket.end('HTTP/1.1 404 Not Found\r\n\r\n'),
 ) =>
   app.server.on('upgrade', (request: IncomingMessage, socket, head) => {
+    if (!isFromUs(request.headers)) return socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
     const handler = handlers.get((request.url ?? '').split('?', 1)[0]) ?? fallback;
-    handler(request, socket, head);
+    return handler(request, socket, head);
   });
 
 /** The demo account is printed at every start, so it must be there, whatever has been stored. */

@@ -35,7 +35,7 @@ const isFree = port =>
   new Promise(resolve => {
     const server = createServer()
       .once('error', () => resolve(false))
-      .listen(port, () => server.close(() => resolve(true)));
+      .listen(port, '127.0.0.1', () => server.close(() => resolve(true)));
   });
 
 /** The bundler serves the app with live reload; the service stands before it on the same origin. */
@@ -43,7 +43,8 @@ export const startDevelopment = async () => {
   await buildChartPage();
   let port = 8081;
   while (!(await isFree(port))) port += 1;
-  const bundler = launch('expo', ['start', '--port', String(port)], {
+  // "--localhost": nobody else on the network may read the source.
+  const bundler = launch('expo', ['start', '--localhost', '--port', String(port)], {
     stdio: ['ignore', 'inherit', 'inherit'],
     // With CI set the bundler does not watch the files.
     env: { ...readSettings(), CI: '' },
