@@ -126,12 +126,38 @@ export const shareLine = (draft: Draft) => {
   );
 };
 
+const BROKERS = [...STEADY_BROKERS, ...CHANGING_BROKERS];
+/** Each broker's people have their own way to begin, so that no two say the same. */
+const OPENINGS = [
+  'In short',
+  'Put simply',
+  'On balance',
+  'As things stand',
+  'For the time being',
+  'All in all',
+  'Frankly',
+  'At this stage',
+  'All told',
+  'Broadly speaking',
+  'To be clear',
+  'To be fair',
+  'As we keep telling clients',
+  'Leaving the headlines aside',
+  'Noise aside',
+  'Going by what we hear',
+  'In the end',
+  'Once again',
+  'Without overstating it',
+];
+
 /** A remark, given without its full stop, from somebody at a broker. */
 export const quoted = (draft: Draft, remark: string, role: string) => {
-  const broker = draft.pick(...STEADY_BROKERS, ...CHANGING_BROKERS);
+  const broker = draft.pick(...BROKERS);
   const person = analystOf(broker, role);
+  const opening = OPENINGS[BROKERS.indexOf(broker)];
+  const words = `${opening}, ${remark[0].toLowerCase()}${remark.slice(1)}`;
   return draft.pick(
-    `"${remark}," said ${person}, ${role} at ${broker}.`,
-    `"${remark}," ${person}, ${role} at ${broker}, wrote in a note to clients.`,
+    `"${words}," said ${person}, ${role} at ${broker}.`,
+    `"${words}," ${person}, ${role} at ${broker}, wrote in a note to clients.`,
   );
 };

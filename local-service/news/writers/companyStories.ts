@@ -161,11 +161,19 @@ export const dividendProfile: Writer = draft => {
 };
 
 export const buyback: Writer = draft => {
-  const { name, fullName, currency, today, finance } = factsOf(draft);
+  const { name, fullName, currency, today, finance, business, customers } = factsOf(draft);
   const { now } = knownReport(draft);
   const worth = marketValue(draft);
   const millions = Number((worth * draft.between(0.006, 0.025)).toPrecision(2));
   const sum = roundAmount(millions, currency);
+  const remark = draft.pick(
+    `Our balance sheet lets ${name} invest in ${business} and return capital at the same time`,
+    `We regard shares of ${name} as a sound use of its cash`,
+    `The program reflects the confidence of the board in our plans for ${name}`,
+    `${name} will not spend less on ${business} because of this program`,
+    `Nothing that ${name} has promised to ${customers} will have to wait`,
+    `We will buy with patience, and ${name} keeps the cash that it needs for a bad year`,
+  );
   return {
     title: draft.pick(
       `${name} to buy back up to ${sum} of its shares`,
@@ -175,7 +183,7 @@ export const buyback: Writer = draft => {
     paragraphs: [
       `${fullName} said on ${today} that its board authorized the repurchase of up to ${sum} of its stock, about ${percent((100 * millions) / worth)} of its market value.`,
       `The shares will be bought ${draft.pick('in the open market', 'in the open market and in private transactions')} over the next ${draft.pick('12', '18', '24')} months, and the program can be suspended at any time. In ${now.name} the company spent ${amount(now.stockRepurchased, currency)} on its own shares.`,
-      `"${draft.pick('Our balance sheet lets us invest in the business and return capital at the same time', 'We regard our own shares as a sound use of cash', 'The program reflects the confidence of the board in our long-term plan')}," Chief Financial Officer ${finance} said.`,
+      `"${remark}," Chief Financial Officer ${finance} said.`,
       shareLine(draft),
     ],
   };
@@ -200,7 +208,7 @@ export const takeover: Writer = draft => {
     paragraphs: [
       `${fullName} said on ${today} that it agreed to acquire privately held ${target} for ${sum} in cash, adding to its business in ${business}.`,
       `${target} had revenue of about ${roundAmount(millions / draft.between(1.5, 4), currency)} last year. The deal needs the approval of regulators and is expected to close within ${draft.pick('three', 'four', 'six')} months.`,
-      `"${draft.pick(`${target} brings us people and skills that would take years to build`, `Together we can offer ${customers} more than either of us could alone`, 'This is the kind of focused acquisition that has served us well')}," Chief Executive ${chief} said.`,
+      `"${draft.pick(`${target} brings us people and skills that would take years to build`, `Together ${name} and ${target} can offer ${customers} more than either could alone`, `Focused acquisitions like that of ${target} have served us well`)}," Chief Executive ${chief} said.`,
       shareLine(draft),
     ],
   };
@@ -254,7 +262,7 @@ export const agreement: Writer = draft => {
     ),
     paragraphs: [
       `${fullName} said on ${today} that it signed a ${term} agreement in ${business} with privately held ${partner}. It is worth about ${sum} over its term.`,
-      `"${draft.pick('Long agreements like this one let both sides plan ahead', `${partner} looked at the whole market before it chose us`, 'We see room to widen this relationship over time')}," Chief Executive ${chief} said. The company left its outlook unchanged.`,
+      `"${draft.pick(`An agreement of this length lets ${partner} and us plan ahead`, `${partner} looked at the whole market before it chose us`, `We see room to do more with ${partner} over time`)}," Chief Executive ${chief} said. The company left its outlook unchanged.`,
       lastResults(draft),
       shareLine(draft),
     ],
@@ -271,31 +279,31 @@ export const appearance: Writer = draft => {
         'Chief Executive',
         chief,
         `sees room to grow in ${business}`,
-        `We have reached only a small part of the ${customers} that we could serve`,
+        `We have reached only a small part of the ${customers} that ${name} could serve`,
       ],
       [
         'Chief Financial Officer',
         finance,
         `aims to keep a lid on ${costs}`,
-        'Every budget has to earn its place again each year',
+        `Every budget at ${name} has to earn its place again each year`,
       ],
       [
         'Chief Executive',
         chief,
         `is prepared for ${risk}`,
-        'We plan for several outcomes, and we can change course within a quarter',
+        `We plan for several outcomes, and ${name} can change course within a quarter`,
       ],
       [
         'Chief Financial Officer',
         finance,
         'will put investment before deals',
-        `The best returns that we can find are in our own business, above all in ${business}`,
+        `The best returns that ${name} can find are in its own business, above all in ${business}`,
       ],
       [
         'Chief Executive',
         chief,
         `wants closer ties with ${customers}`,
-        'The longer we work with somebody, the more useful we become to them',
+        `The longer ${name} works with somebody, the more useful it becomes to them`,
       ],
     ],
     Math.floor(draft.day / 7),

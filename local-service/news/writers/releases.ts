@@ -34,13 +34,13 @@ export const resultsRelease: Writer = draft => {
   const remark =
     now.revenue > yearAgo.revenue
       ? draft.pick(
-          `Demand from ${customers} carried us through the quarter, above all in ${business}`,
-          `Our investment in ${business} is showing in our revenue`,
-          'We grew again, and we did so without losing sight of our costs',
+          `Demand from ${customers} carried ${name} through the quarter, above all in ${business}`,
+          `The investment of ${name} in ${business} is showing in our revenue`,
+          `${name} grew again, and we did so without losing sight of our costs`,
         )
       : draft.pick(
-          `${capital(customers)} were cautious this quarter, and our revenue shows it`,
-          `We are not satisfied with this quarter, but our plans in ${business} are on course`,
+          `${capital(customers)} were cautious this quarter, and the revenue of ${name} shows it`,
+          `We are not satisfied with this quarter, but the plans of ${name} in ${business} are on course`,
         );
   return {
     title: draft.pick(
@@ -52,7 +52,7 @@ export const resultsRelease: Writer = draft => {
       `${fullName} today announced its results for the ${now.ordinal} quarter of ${now.year}, which ended on ${fullDate(now.end)}. Revenue was ${now.sales}, ${growth} from a year earlier, and the company recorded ${now.profit}.`,
       `"${remark}," said ${chief}, Chief Executive Officer.`,
       `The gross margin was ${percent(now.grossMargin)}, compared with ${percent(yearAgo.grossMargin)} a year earlier. Operations ${now.operatingCash < 0 ? 'used' : 'generated'} ${amount(now.operatingCash, currency)} of cash, and the company ended the quarter with ${amount(now.cash + now.shortInvestments, currency)} in cash and short-term investments.`,
-      `"We continue to watch ${costs} closely," said ${finance}, Chief Financial Officer. "For the ${next.ordinal} quarter we expect revenue of ${outlook}."`,
+      `"${name} continues to watch ${costs} closely," said ${finance}, Chief Financial Officer. "For the ${next.ordinal} quarter we expect revenue of ${outlook}."`,
       'Management will discuss the results on a conference call today at 10:00 a.m. New York time.',
     ],
     table: tableOf(draft, last),
@@ -70,7 +70,7 @@ export const dividendRelease =
       paragraphs: [
         `${fullName} today announced that its board of directors has declared a quarterly cash dividend of ${perShare}, ${comparison}.`,
         terms,
-        `"${draft.pick('We set the dividend at a level that our earnings can carry', 'A regular dividend is part of how we share our results with our owners')}," said ${finance}, Chief Financial Officer. Future dividends remain subject to the approval of the board.`,
+        `"${draft.pick(`We set the dividend at a level that ${name} can carry`, `A regular dividend is part of how ${name} shares its results with its owners`)}," said ${finance}, Chief Financial Officer. Future dividends remain subject to the approval of the board.`,
       ],
     };
   };
@@ -133,7 +133,7 @@ const agreementRelease: Writer = draft => {
     paragraphs: [
       `${fullName} and ${partner} today announced a ${term} partnership in ${business}.`,
       `The two companies will set up a joint team and offer their services to ${customers} together. Financial terms were not disclosed.`,
-      `"Each of us brings something that the other does not have," said ${chief}, Chief Executive Officer of ${name}.`,
+      `"${partner} and ${name} each bring something that the other does not have," said ${chief}, Chief Executive Officer of ${name}.`,
     ],
   };
 };
@@ -164,7 +164,7 @@ export const jointResearch: Writer = draft => {
     paragraphs: [
       `${fullName} and ${partner.name} (${partner.ticker}) today announced a three-year joint research effort in ${business}.`,
       'Engineers of both companies will work in a shared laboratory. Each company bears its own costs and may use the results in its products.',
-      `"Some problems are too large for one company," said ${chief}, Chief Executive Officer of ${name}.`,
+      `"Some problems in ${business} are too large for one company," said ${chief}, Chief Executive Officer of ${name}.`,
     ],
   };
 };

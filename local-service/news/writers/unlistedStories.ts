@@ -57,7 +57,7 @@ export const flotation =
       paragraphs: [
         lead,
         `The ${city} company, which focuses on ${business}, had revenue of ${amount(shares * low * draft.between(0.7, 2.4))} last year, up ${draft.count(12, 58)}%. It lists ${risk} among the risks to its business.`,
-        `"${draft.pick(`Going public gives us the means to reach many more ${customers}`, 'We have built this company patiently, and we intend to run it the same way in public', 'The offering lets us invest ahead of demand')}," Chief Executive ${chief} said.`,
+        `"${draft.pick(`Going public gives ${name} the means to reach many more ${customers}`, `We have built ${name} patiently, and we intend to run it the same way in public`, `The offering lets ${name} invest ahead of demand`)}," Chief Executive ${chief} said.`,
         `The proceeds are meant for ${draft.pick('expansion and general purposes', 'repaying debt', 'product development and hiring', 'acquisitions')}. ${draft.pick(...STEADY_BROKERS)} and ${draft.pick(...CHANGING_BROKERS)} are leading the offering.`,
       ],
     };
@@ -78,7 +78,7 @@ export const bankruptcy =
       paragraphs: [
         `${name}, a privately held ${city} company that focuses on ${business}, filed for bankruptcy protection on ${weekday(draft.day)}, listing ${debt} of debt. It blamed ${risk} and higher ${costs}.`,
         `Under a plan agreed with most of its lenders, they would exchange their claims for ownership of the business. They have also promised ${roundAmount(owed * 0.12)} of new loans to keep it running.`,
-        `"We will go on serving ${customers} throughout this process," Chief Executive ${chief} said. The company expects to leave court protection within ${draft.pick('four', 'six', 'nine')} months.`,
+        `"${name} will go on serving ${customers} throughout this process," Chief Executive ${chief} said. The company expects to leave court protection within ${draft.pick('four', 'six', 'nine')} months.`,
         quoted(
           draft,
           draft.pick(
