@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { logOut } from './account';
 import { MORNING, phone, prepareApp, signIn, until } from './harness';
+import { getFinger, swipe } from './pointers';
 import { getTabViews } from './trackers';
 
 const app = prepareApp();
@@ -20,7 +21,7 @@ const rows = (page: Page) => page.getByRole('button').filter({ hasText: '•' })
 const openNews = async (plan?: () => Promise<unknown>) => {
   await app.call('POST', '/test/reset', { now: MORNING });
   await plan?.();
-  const page = await app.open({ timezoneId: 'America/New_York' });
+  const page = await app.open({ timezoneId: 'America/New_York', hasTouch: true });
   await signIn(page);
   await tab(page, 'News').click();
   await heading(page, 'Top News').waitFor();
@@ -66,14 +67,8 @@ it('each feed loads when first shown, and pages in its own way', async () => {
   await rows(page).nth(9).waitFor();
   expect(await app.requests(RECENT)).toEqual([]);
 
-  // The row moves along under the mouse, and must not take the swipe for a press.
-  await rows(page)
-    .first()
-    .hover({ position: { x: phone.width - 20, y: 20 } });
-  const { y } = (await rows(page).first().boundingBox())!;
-  await page.mouse.down();
-  await page.mouse.move(20, y + 20, { steps: 20 });
-  await page.mouse.up();
+  // The row moves along under the finger, and must not take the swipe for a press.
+  await swipe(await getFinger(page), 'left');
   await until(() => isInFront(rows(page).nth(10)));
   await scrollUntil(page, async () => (await app.requests(RECENT)).length > 1);
   const query = { publicationTypes: 'mtn', limit: '40' };

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { phone } from './harness';
 
 /** What drags something across the page. */
 export interface Pointer {
@@ -23,4 +24,13 @@ export const getFinger = async (page: Page): Promise<Pointer> => {
     move: touch('touchMove'),
     up: () => device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
   };
+};
+
+/** A long stroke across a phone's screen. */
+export const swipe = async (finger: Pointer, direction: 'left' | 'right') => {
+  const y = phone.height / 2;
+  const [start, step] = direction === 'left' ? [phone.width - 40, -25] : [40, 25];
+  await finger.down(start, y);
+  for (let moves = 1; moves <= 12; moves += 1) await finger.move(start + moves * step, y);
+  await finger.up();
 };

@@ -2,6 +2,7 @@ import type { BrowserContextOptions, Page } from 'playwright-core';
 import { getSent, phone, prepareApp, signIn, tablet, until } from './harness';
 import { button, heading } from './locators';
 import { createQuote, NIGHT } from './overviewTables';
+import { getFinger, swipe } from './pointers';
 import { getTabViews, getTracked } from './trackers';
 import { readStored, WATCHLISTS } from './watchlists';
 
@@ -165,6 +166,29 @@ it('a page comes back from below an article and another security as it was, and 
   await button(page, FILLED_STAR).click();
   await page.getByRole('checkbox', { name: 'Tech', checked: true }).waitFor();
   expect(await getSent(app, 'POST', `${HUB}/v2/recent`)).toEqual([{ ULXs: ['eq-usfull'] }]);
+});
+
+it('each stroke leads one tab on, and what covers the page leaves all tabs as they were', async () => {
+  const page = await open('eq-usfull', { hasTouch: true });
+  const finger = await getFinger(page);
+  const untilChosen = (name: string) =>
+    until(async () => (await chosenTab(page).innerText()) === name);
+  await swipe(finger, 'left');
+  await untilChosen('Estimates');
+  const group = page.locator('[aria-expanded=true]').first();
+  const name = await group.innerText();
+  await button(page, name).click();
+  await swipe(finger, 'left');
+  await untilChosen('Price Target');
+  await swipe(finger, 'right');
+  await untilChosen('Estimates');
+  await swipe(finger, 'right');
+  await untilChosen('Overview');
+
+  await button(page, /^Alerts, /).click();
+  await button(page, 'Back').last().click();
+  await tab(page, 'Estimates').click();
+  await page.getByRole('button', { name, exact: true, expanded: false }).waitFor();
 });
 
 it("on a tablet the banner opens the security's page of the web app", async () => {

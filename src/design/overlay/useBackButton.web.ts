@@ -33,6 +33,9 @@ const handleKeyDown = (event: KeyboardEvent) => {
 
 /** Called once at start, for screens without any layer too. */
 export const listenForBack = () => {
+  // A stroke beyond the end of pages, rows or tables would count as the browser's back button. Set on
+  // one of these, Chromium disregards it.
+  document.documentElement.style.overscrollBehaviorX = 'contain';
   // On the way down: the kit's text fields let no key bubble up.
   document.addEventListener('keydown', handleKeyDown, { capture: true });
   takeBrowserBack(findStep);

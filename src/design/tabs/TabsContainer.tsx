@@ -1,13 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { TabView } from 'react-native-tab-view';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { PageShownContext } from './PageShownContext';
-import { pagerFrame } from './pagerFrame';
+import { PageView } from './PageView';
 import { TabPage } from './TabPage';
 import { Tabs } from './Tabs';
 import type { TabItem } from './tabStyles';
-import { useSwipeTarget } from './useSwipeTarget';
 
 export interface TabsContainerHandle {
   /** A key that no tab carries changes nothing. */
@@ -46,27 +44,15 @@ export const TabsContainer = ({
   const { index } = selection;
   const [isSwiping, setSwiping] = useState(false);
 
-  const report = useSteadyCallback((reported: number) => {
-    if (tabs[reported]) onTabChange?.(tabs[reported].title, reported);
+  const report = useSteadyCallback(() => {
+    if (tabs[index]) onTabChange?.(tabs[index].title, index);
   });
-  useEffect(() => {
-    report(initialTabIndex);
-    // Only a new list starts over.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [tabs]);
-
-  const handleIndexChange = (newIndex: number) => {
-    setSelection({ tabs, index: newIndex });
-    report(newIndex);
-  };
-  const { setPosition, handleSwipeEnd } = useSwipeTarget(target => {
-    if (target !== index && tabs[target]) handleIndexChange(target);
-  });
+  useEffect(report, [selection, report]);
 
   useImperativeHandle(ref, () => ({
     jumpTo: key => {
       const newIndex = tabs.findIndex(tab => tab.key === key);
-      if (newIndex >= 0) handleIndexChange(newIndex);
+      if (newIndex >= 0) setSelection({ tabs, index: newIndex });
     },
     currentTab: tabs[index]?.key,
     currentTabIndex: index,
@@ -78,15 +64,12 @@ export const TabsContainer = ({
   // The tab view cannot do without a page.
   if (tabs.length === 0) return renderTabs(() => {});
   return (
-    <TabView
+    <PageView
       initialLayout={{ width }}
       lazy={lazy}
       navigationState={{ index, routes: tabs as TabItem[] }}
-      onIndexChange={handleIndexChange}
-      onSwipeEnd={() => {
-        setSwiping(false);
-        handleSwipeEnd();
-      }}
+      onIndexChange={newIndex => setSelection({ tabs, index: newIndex })}
+      onSwipeEnd={() => setSwiping(false)}
       onSwipeStart={() => setSwiping(true)}
       renderScene={({ route }) => {
         const position = tabs.findIndex(tab => tab.key === route.key);
@@ -97,11 +80,8 @@ export const TabsContainer = ({
           </PageShownContext>
         );
       }}
-      renderTabBar={({ jumpTo, position }) => {
-        setPosition(position);
-        return renderTabs(jumpTo);
-      }}
-      style={[pagerFrame, { width }]}
+      renderTabBar={({ jumpTo }) => renderTabs(jumpTo)}
+      style={{ width }}
       swipeEnabled={swipeEnabled}
     />
   );

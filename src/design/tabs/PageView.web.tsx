@@ -1,0 +1,114 @@
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSteadyCallback } from '../hooks/useSteadyCallback';
+import type { TabItem } from './tabStyles';
+
+/** Of the library's own. */
+interface PageViewProps {
+  initialLayout: { width: number };
+  navigationState: { index: number; routes: TabItem[] };
+  lazy: boolean;
+  swipeEnabled: boolean;
+  onIndexChange: (index: number) => void;
+  onSwipeStart: () => void;
+  onSwipeEnd: () => void;
+  renderScene: (scene: { route: TabItem }) => ReactNode;
+  renderTabBar: (bar: { jumpTo: (key: string) => void }) => ReactNode;
+  style: StyleProp<ViewStyle>;
+}
+
+const fill = { flex: 1 };
+const strip: CSSProperties = {
+  display: 'flex',
+  flex: 1,
+  overflow: 'hidden',
+  scrollbarWidth: 'none',
+  scrollSnapType: 'x mandatory',
+};
+const page: CSSProperties = {
+  display: 'flex',
+  flex: 'none',
+  width: '100%',
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always',
+};
+
+/** Stays built once it was due. */
+const Scene = ({ isDue, render }: { isDue: boolean; render: () => ReactNode }) => {
+  const [isBuilt, setBuilt] = useState(isDue);
+  if (isDue && !isBuilt) setBuilt(true);
+  return isBuilt && render();
+};
+
+/** What the phones' library does, by the browser's own scrolling. */
+export const PageView = ({
+  navigationState: { index, routes },
+  lazy,
+  swipeEnabled,
+  onIndexChange,
+  onSwipeStart,
+  onSwipeEnd,
+  renderScene,
+  renderTabBar,
+  style,
+}: PageViewProps) => {
+  const frame = useRef<HTMLDivElement>(null);
+  const knownWidth = useRef(0);
+  /** Where the strip stands, to half a page: there two of them are in view. */
+  const [place, setPlace] = useState(index);
+
+  const getPlace = () => frame.current!.scrollLeft / frame.current!.clientWidth;
+  const align = useSteadyCallback(() => {
+    frame.current!.scrollLeft = index * frame.current!.clientWidth;
+  });
+  useLayoutEffect(() => {
+    // Else a finger has brought the pages there, and may still move them.
+    if (Math.round(getPlace()) !== index) align();
+  }, [index, align]);
+  useLayoutEffect(() => {
+    // Behind another screen the strip has no width, and cannot be scrolled.
+    const observer = new ResizeObserver(() => {
+      knownWidth.current = frame.current!.clientWidth;
+      align();
+    });
+    observer.observe(frame.current!);
+    return () => observer.disconnect();
+  }, [align]);
+
+  const changeIndex = (newIndex: number) => {
+    if (newIndex !== index) onIndexChange(newIndex);
+  };
+  const handleScroll = () => {
+    // A new width moves the pages too.
+    if (!knownWidth.current || frame.current!.clientWidth !== knownWidth.current) return;
+    setPlace(Math.round(2 * getPlace()) / 2);
+    onSwipeStart();
+    changeIndex(Math.round(getPlace()));
+  };
+  const handleScrollEnd = () => {
+    // Pages that still glide when a tab is pressed come to rest askew.
+    align();
+    onSwipeEnd();
+  };
+
+  return (
+    <View style={[fill, style]}>
+      {renderTabBar({ jumpTo: key => changeIndex(routes.findIndex(route => route.key === key)) })}
+      <div
+        ref={frame}
+        onScroll={handleScroll}
+        onScrollEnd={handleScrollEnd}
+        style={swipeEnabled ? { ...strip, overflowX: 'scroll' } : strip}
+      >
+        {routes.map((route, position) => (
+          <div key={route.key} aria-hidden={position !== index} style={page}>
+            <Scene
+              isDue={!lazy || position === index || Math.abs(position - place) < 1}
+              render={() => renderScene({ route })}
+            />
+          </div>
+        ))}
+      </div>
+    </View>
+  );
+};
