@@ -135,6 +135,28 @@ describe('the settings', () => {
     await until(async () => JSON.parse((await getStored())!).label === source);
   };
 
+  it('take the focus, keep it, and give it back', async () => {
+    const page = await openWatchlists();
+    await page.locator(ROWS).first().waitFor();
+    const opener = button(page, 'Watchlist Settings');
+    await opener.press('Enter');
+    await nameField(page).waitFor();
+    const reached = new Set<string>();
+    for (let presses = 0; presses < 8; presses += 1) {
+      await page.keyboard.press('Tab');
+      reached.add(
+        // On its way round the focus leaves the page for the browser's own bar.
+        await page.evaluate(() => {
+          const focused = document.activeElement!;
+          return focused === document.body ? '' : focused.textContent;
+        }),
+      );
+    }
+    expect([...reached]).toEqual(['', 'Edit Watchlist', 'Notifications', 'Delete Watchlist']);
+    await page.keyboard.press('Escape');
+    await until(() => opener.evaluate(element => element === document.activeElement));
+  });
+
   it('a new name is saved on every way of leaving, and the movers follow', async () => {
     const page = await openWatchlists();
     await followWithMovers(page);

@@ -60,7 +60,7 @@ export const RootContainerComponent = ({
 
   return (
     <SafeAreaProvider>
-      <GestureHandlerRootView style={fill}>
+      <GestureHandlerRootView role="main" style={fill}>
         <AppContainer
           ref={container}
           theme={navigationTheme}

@@ -8,7 +8,9 @@ import { EditWatchlist } from '../../features/watchlists/editing/EditWatchlist';
 import { EditWatchlistGroup } from '../../features/watchlists/editing/EditWatchlistGroup';
 import { WatchlistSettings } from '../../features/watchlists/settings/WatchlistSettings';
 import { HomeTabsStack } from './HomeTabsStack';
+import { screenLayout } from './screenLayout';
 import { modalScreenOptions } from './screenOptions';
+import { slideUpLayout } from './slideUpLayout';
 import { stackLayout } from './stackLayout';
 
 const Stack = createStackNavigator();
@@ -18,10 +20,11 @@ export const PrivateStack = () => (
   <Stack.Navigator
     layout={stackLayout}
     initialRouteName={PrivateStackRoutes.HomeTabsStack}
+    screenLayout={screenLayout}
     screenOptions={{ headerShown: false, presentation: 'transparentModal' }}
   >
     <Stack.Screen name={PrivateStackRoutes.HomeTabsStack} component={HomeTabsStack} />
-    <Stack.Group screenOptions={modalScreenOptions}>
+    <Stack.Group screenLayout={slideUpLayout} screenOptions={modalScreenOptions}>
       <Stack.Screen
         name={PrivateStackRoutes.WatchlistsStructure}
         getComponent={() => WatchlistsStructure}

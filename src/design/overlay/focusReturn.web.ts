@@ -8,3 +8,9 @@ export const rememberFocus = () => {
     }
   };
 };
+
+/** Moves the focus into a view, unless it is there already. */
+export const takeFocus = (view: unknown) => {
+  const element = view as HTMLElement;
+  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+};
