@@ -6,6 +6,7 @@ import {
   type NotificationRecord,
   Platform,
 } from '../core/model/alerts';
+import type { StoreAction } from '../core/store/createAction';
 import { rootActionCreators } from '../core/store/rootState';
 import { alertsActionCreators as actions, type AlertsState } from '../features/alerts/alertsSlice';
 import { getAreSwitchesBusy } from '../features/alerts/getAreSwitchesBusy';
@@ -187,36 +188,67 @@ describe('a change of an alert', () => {
     await settle(100);
     expect(getAreSwitchesBusy(app.store.getState())).toBe(false);
   });
+});
 
-  // The load's answer is from before the change, and has news of another alert.
-  describe.each([
-    ['begins before it and ends after it', true, 100],
-    ['begins and ends before it', true, 20],
-    ['begins and ends after it', false, 100],
-    ['begins after it and ends before it', false, 20],
-  ])('outlasts a load that %s', (_, isLoadFirst, loadTime) => {
-    const stopped = { ...W1, enabled: false };
-    const created = { ...S1, id: 'S3' };
-    it.each([
-      { request: actions.toggleAlertRequest(S1), others: [{ id: 'S1', enabled: false }] },
-      { request: actions.updateAlertRequest(update), others: [update] },
-      { request: actions.createAlertRequest(newAlert), others: [S1, created] },
-      { request: actions.deleteAlertRequest(S1), others: [] },
-    ])('$request.type', async ({ request, others }) => {
-      const app = start(
-        { alerts: [W1, S1] },
-        {
-          'GET alerts': after(loadTime, { data: [stopped, S1] }),
-          'POST alerts': after(50, { data: created }),
-          'PATCH S1': after(50, { data: { ...S1, ...update } }),
-          'DELETE S1': after(50, {}),
-        },
-      );
-      const load = actions.getAlertsRequest();
-      for (const action of isLoadFirst ? [load, request] : [request, load]) app.dispatch(action);
-      await settle(200);
-      expect(app.slice().alerts).toMatchObject([stopped, ...others]);
-    });
+// The load's answer is from before the change, and has news of another record.
+describe.each([
+  ['begins before it and ends after it', true, 100],
+  ['begins and ends before it', true, 20],
+  ['begins and ends after it', false, 100],
+  ['begins after it and ends before it', false, 20],
+])('a change outlasts a load that %s', (_, isLoadFirst, loadTime) => {
+  const stopped = { ...W1, enabled: false };
+  const update = { id: 'S1', operator: 'lt', targetValue: 0.125, frequency: 'once' } as const;
+  const created = { ...S1, id: 'S3' };
+  const phone = { id: 'phone', enabled: false, current: true } as AlertDevice;
+  const mail = { id: 'mail', enabled: true, current: false } as AlertDevice;
+  const renamed = { ...mail, name: 'Post' };
+  const unread = { id: 'n1', readAt: null } as NotificationRecord;
+  const news = { id: 'n2', readAt: null } as NotificationRecord;
+
+  it.each<[StoreAction, Partial<AlertsState>]>([
+    [actions.toggleAlertRequest(S1), { alerts: [stopped, { ...S1, enabled: false }] }],
+    [actions.updateAlertRequest(update), { alerts: [stopped, { ...S1, ...update }] }],
+    [actions.createAlertRequest(S1), { alerts: [stopped, S1, created] }],
+    [actions.deleteAlertRequest(S1), { alerts: [stopped] }],
+    [actions.toggleAlertUserRequest(false), { enabled: true }],
+    [actions.toggleDeviceRequest(phone), { devices: [renamed, { ...phone, enabled: true }] }],
+    [
+      actions.createDeviceRequest({ name: 'New', token: '', platform: Platform.email }),
+      { devices: [renamed, phone, { ...mail, id: 'new' }] },
+    ],
+    [actions.deleteDeviceRequest(phone), { devices: [renamed] }],
+    [
+      actions.markNotificationsAsReadRequest(['n1']),
+      { notifications: [news, { ...unread, readAt: expect.any(String) }] },
+    ],
+    [actions.deleteNotificationRequest(unread), { notifications: [news] }],
+  ])('$type', async (change, expected) => {
+    const app = start(
+      { alerts: [W1, S1], devices: [mail, phone], notifications: [unread] },
+      {
+        'GET alerts': after(loadTime, { data: [stopped, S1] }),
+        'GET me': after(loadTime, { data: { enabled: false } }),
+        'GET devices': after(loadTime, { data: [renamed, phone] }),
+        'GET notifications': after(loadTime, { data: [news, unread] }),
+        'POST alerts': after(50, { data: created }),
+        'POST devices': after(50, { data: { ...mail, id: 'new' } }),
+        'PATCH S1': after(50, { data: { ...S1, ...update } }),
+        ...Object.fromEntries(
+          ['PATCH me', 'PATCH phone', 'POST read', 'DELETE S1', 'DELETE phone', 'DELETE n1'].map(
+            call => [call, after(50, {})],
+          ),
+        ),
+      },
+    );
+    if (!isLoadFirst) app.dispatch(change);
+    app.dispatch(actions.getAlertUserRequest());
+    app.dispatch(actions.getDevicesRequest());
+    app.dispatch(actions.getAlertsRequest());
+    app.dispatch(actions.getNotificationsRequest());
+    if (isLoadFirst) app.dispatch(change);
+    await settle(200);
+    expect(app.slice()).toMatchObject(expected);
   });
 });
 

@@ -10,8 +10,6 @@ import {
   type Observable,
   of,
   pairwise,
-  scan,
-  startWith,
   switchMap,
   withLatestFrom,
 } from 'rxjs';
@@ -25,6 +23,7 @@ import { whenAll } from '../../core/store/whenAll';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 import { hydrateAlerts, withHydration } from './hydrateAlerts';
+import { keepRecords, loadPastChanges } from './loadPastChanges';
 import { trackSwitchOutcomes } from './switchOutcomes';
 
 export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
@@ -50,6 +49,7 @@ export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<Al
 
 export const getAlertUserEpic = (
   action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
     ofType(
@@ -57,11 +57,15 @@ export const getAlertUserEpic = (
       AlertsActionType.GET_ALERT_USER_REFRESH_REQUEST,
     ),
     switchMap(() =>
-      from(AlertsService.getMe()).pipe(
-        map(({ data }) => alertsActionCreators.getAlertUserSuccess(data)),
-        catchError(reportFailure),
-        untilSignedOut(action$),
-      ),
+      loadPastChanges(action$, {
+        call: () => AlertsService.getMe(),
+        changes: [
+          AlertsActionType.TOGGLE_ALERT_USER_REQUEST,
+          AlertsActionType.TOGGLE_ALERT_USER_SUCCESS,
+        ],
+        keepChanged: user => ({ ...user, enabled: getAlerts(state$.value).enabled }),
+        succeed: user => [alertsActionCreators.getAlertUserSuccess(user)],
+      }),
     ),
   );
 
@@ -92,30 +96,9 @@ export const toggleAlertUserEpic = (
   );
 };
 
-const thenHydrate = (success: AlertsAction) =>
-  of(success, alertsActionCreators.hydrateAlertsRequest());
-
-/** The ids of the alerts that the user changes from now on. */
-const changedIds = (action$: Observable<AlertsAction>) =>
-  action$.pipe(
-    ofType(
-      AlertsActionType.CREATE_ALERT_SUCCESS,
-      AlertsActionType.TOGGLE_ALERT_REQUEST,
-      AlertsActionType.TOGGLE_ALERT_SUCCESS,
-      AlertsActionType.UPDATE_ALERT_SUCCESS,
-      AlertsActionType.DELETE_ALERT_REQUEST,
-      AlertsActionType.DELETE_ALERT_SUCCESS,
-    ),
-    scan((ids: string[], { payload }) => [...ids, payload.id], []),
-    startWith<string[]>([]),
-  );
-
-/** An answer may be older than a change made while it was on its way: of those the store knows best. */
-const withChanges = (loaded: AlertRecord[], stored: AlertRecord[], ids: string[]) => [
-  ...loaded.flatMap(alert =>
-    ids.includes(alert.id) ? stored.filter(({ id }) => id === alert.id) : alert,
-  ),
-  ...stored.filter(({ id }) => ids.includes(id) && !loaded.some(alert => alert.id === id)),
+const thenHydrate = (success: AlertsAction) => [
+  success,
+  alertsActionCreators.hydrateAlertsRequest(),
 ];
 
 export const getAlertsEpic = (
@@ -125,13 +108,19 @@ export const getAlertsEpic = (
   action$.pipe(
     ofType(AlertsActionType.GET_ALERTS_REQUEST, AlertsActionType.GET_ALERTS_REFRESH_REQUEST),
     switchMap(() =>
-      from(AlertsService.getAlerts()).pipe(
-        withLatestFrom(changedIds(action$)),
-        map(([{ data }, ids]) => withChanges(data, getAlerts(state$.value).alerts, ids)),
-        mergeMap(alerts => thenHydrate(alertsActionCreators.getAlertsSuccess(alerts))),
-        catchError(reportFailure),
-        untilSignedOut(action$),
-      ),
+      loadPastChanges(action$, {
+        call: () => AlertsService.getAlerts(),
+        changes: [
+          AlertsActionType.CREATE_ALERT_SUCCESS,
+          AlertsActionType.TOGGLE_ALERT_REQUEST,
+          AlertsActionType.TOGGLE_ALERT_SUCCESS,
+          AlertsActionType.UPDATE_ALERT_SUCCESS,
+          AlertsActionType.DELETE_ALERT_REQUEST,
+          AlertsActionType.DELETE_ALERT_SUCCESS,
+        ],
+        keepChanged: keepRecords(() => getAlerts(state$.value).alerts),
+        succeed: alerts => thenHydrate(alertsActionCreators.getAlertsSuccess(alerts)),
+      }),
     ),
   );
 

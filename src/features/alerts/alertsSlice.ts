@@ -35,6 +35,7 @@ export interface AlertsState {
 export const AlertsActionType = {
   ALERTS_INIT: 'ALERTS_INIT',
   ALERTS_INIT_SUCCESS: 'ALERTS_INIT_SUCCESS',
+  LOAD_ALERTS_DATA_FAILURE: 'LOAD_ALERTS_DATA_FAILURE',
   LOAD_CURRENT_DEVICE_REQUEST: 'LOAD_CURRENT_DEVICE_REQUEST',
   LOAD_CURRENT_DEVICE_SUCCESS: 'LOAD_CURRENT_DEVICE_SUCCESS',
   LOAD_CURRENT_DEVICE_FINISH: 'LOAD_CURRENT_DEVICE_FINISH',
@@ -89,6 +90,8 @@ export const AlertsActionType = {
 export const alertsActionCreators = {
   alertsInit: () => createAction(AlertsActionType.ALERTS_INIT),
   alertsInitSuccess: () => createAction(AlertsActionType.ALERTS_INIT_SUCCESS),
+  /** Of the user's flag, the devices, the alerts or the notifications. */
+  loadAlertsDataFailure: () => createAction(AlertsActionType.LOAD_ALERTS_DATA_FAILURE),
   loadCurrentDeviceRequest: () => createAction(AlertsActionType.LOAD_CURRENT_DEVICE_REQUEST),
   loadCurrentDeviceSuccess: (device: AlertDevice) =>
     createAction(AlertsActionType.LOAD_CURRENT_DEVICE_SUCCESS, device),
@@ -228,6 +231,13 @@ const switched = <T extends { enabled: boolean }>(record: T): T => ({
 const withSwitchOf = <T extends WithId & { enabled: boolean }>(records: T[], source: T) =>
   withChanged(records, source, record => ({ ...record, enabled: source.enabled }));
 
+const withReadMark = (notifications: NotificationRecord[], ids: string[]) => {
+  const readAt = new Date().toISOString();
+  return notifications.map(notification =>
+    ids.includes(notification.id) ? { ...notification, readAt } : notification,
+  );
+};
+
 export const alertsReducer = (state = initialState, action: AlertsAction): AlertsState => {
   switch (action.type) {
     case AlertsActionType.LOAD_CURRENT_DEVICE_REQUEST:
@@ -253,6 +263,8 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
       };
     case AlertsActionType.TOGGLE_ALERT_USER_REQUEST:
       return { ...state, enabled: !action.payload };
+    // A success confirms what shows already, unless a load has brought the former state back.
+    case AlertsActionType.TOGGLE_ALERT_USER_SUCCESS:
     case AlertsActionType.TOGGLE_ALERT_USER_FAILURE:
       return { ...state, enabled: action.payload };
     case AlertsActionType.GET_DEVICES_REQUEST:
@@ -280,13 +292,14 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         devices: withChanged(state.devices, action.payload, switched),
         loading: true,
       };
+    case AlertsActionType.TOGGLE_DEVICE_SUCCESS:
     case AlertsActionType.TOGGLE_DEVICE_FAILURE:
       return { ...state, devices: withSwitchOf(state.devices, action.payload), loading: false };
-    case AlertsActionType.TOGGLE_DEVICE_SUCCESS:
     case AlertsActionType.CREATE_DEVICE_FAILURE:
     case AlertsActionType.UPDATE_ALERT_FAILURE:
       return { ...state, loading: false };
     case AlertsActionType.DELETE_DEVICE_REQUEST:
+    case AlertsActionType.DELETE_DEVICE_SUCCESS:
     case AlertsActionType.DELETE_DEVICE_on_sign_out_REQUEST:
       return { ...state, devices: without(state.devices, action.payload) };
     case AlertsActionType.GET_ALERTS_REQUEST:
@@ -321,7 +334,6 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         alerts: withChanged(state.alerts, action.payload, switched),
         loading: true,
       };
-    // After a success too: a load may have brought the former state back meanwhile.
     case AlertsActionType.TOGGLE_ALERT_SUCCESS:
     case AlertsActionType.TOGGLE_ALERT_FAILURE:
       return { ...state, alerts: withSwitchOf(state.alerts, action.payload), loading: false };
@@ -350,15 +362,16 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         refreshingNotifications: false,
       };
     case AlertsActionType.DELETE_NOTIFICATION_REQUEST:
+    case AlertsActionType.DELETE_NOTIFICATION_SUCCESS:
       return { ...state, notifications: without(state.notifications, action.payload) };
-    case AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST: {
-      const readAt = new Date().toISOString();
-      return {
-        ...state,
-        notifications: state.notifications.map(notification =>
-          action.payload.includes(notification.id) ? { ...notification, readAt } : notification,
-        ),
-      };
+    case AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST:
+      return { ...state, notifications: withReadMark(state.notifications, action.payload) };
+    case AlertsActionType.MARK_NOTIFICATIONS_AS_READ_SUCCESS: {
+      const unread = state.notifications.filter(({ readAt }) => readAt === null);
+      const ids = action.payload.filter(id => unread.some(notification => notification.id === id));
+      return ids.length > 0
+        ? { ...state, notifications: withReadMark(state.notifications, ids) }
+        : state;
     }
     default:
       return state;

@@ -15,18 +15,29 @@ import {
 } from '../../services/push/PushNotificationService';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
+import { keepRecords, loadPastChanges } from './loadPastChanges';
 
 export const getDevicesEpic = (
   action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
     ofType(AlertsActionType.GET_DEVICES_REQUEST, AlertsActionType.GET_DEVICES_REFRESH_REQUEST),
     switchMap(() =>
-      from(AlertsService.getDevices()).pipe(
-        map(({ data }) => alertsActionCreators.getDevicesSuccess(data)),
-        catchError(reportFailure),
-        untilSignedOut(action$),
-      ),
+      loadPastChanges(action$, {
+        call: () => AlertsService.getDevices(),
+        changes: [
+          AlertsActionType.REGISTER_CURRENT_DEVICE_SUCCESS,
+          AlertsActionType.CREATE_DEVICE_SUCCESS,
+          AlertsActionType.TOGGLE_DEVICE_REQUEST,
+          AlertsActionType.TOGGLE_DEVICE_SUCCESS,
+          AlertsActionType.DELETE_DEVICE_REQUEST,
+          AlertsActionType.DELETE_DEVICE_on_sign_out_REQUEST,
+          AlertsActionType.DELETE_DEVICE_SUCCESS,
+        ],
+        keepChanged: keepRecords(() => getAlerts(state$.value).devices),
+        succeed: devices => [alertsActionCreators.getDevicesSuccess(devices)],
+      }),
     ),
   );
 

@@ -2,15 +2,17 @@ import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, from, interval, map, type Observable, switchMap } from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import { reportFailure } from '../../core/store/reportFailure';
-import { getAuth, type RootState } from '../../core/store/rootState';
+import { getAlerts, getAuth, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
+import { keepRecords, loadPastChanges } from './loadPastChanges';
 
 const POLL_INTERVAL_MS = 60_000;
 
 export const getNotificationsEpic = (
   action$: Observable<AlertsAction>,
+  state$: StateObservable<RootState>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
     ofType(
@@ -19,11 +21,17 @@ export const getNotificationsEpic = (
       AlertsActionType.GET_NOTIFICATIONS_REFRESH_REQUEST,
     ),
     switchMap(() =>
-      from(AlertsService.getNotifications()).pipe(
-        map(({ data }) => alertsActionCreators.getNotificationsSuccess(data)),
-        catchError(reportFailure),
-        untilSignedOut(action$),
-      ),
+      loadPastChanges(action$, {
+        call: () => AlertsService.getNotifications(),
+        changes: [
+          AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST,
+          AlertsActionType.MARK_NOTIFICATIONS_AS_READ_SUCCESS,
+          AlertsActionType.DELETE_NOTIFICATION_REQUEST,
+          AlertsActionType.DELETE_NOTIFICATION_SUCCESS,
+        ],
+        keepChanged: keepRecords(() => getAlerts(state$.value).notifications),
+        succeed: notifications => [alertsActionCreators.getNotificationsSuccess(notifications)],
+      }),
     ),
   );
 
