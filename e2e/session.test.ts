@@ -103,8 +103,8 @@ it('a start that fails goes on when the user comes back', async () => {
 
 it('a start that fails is repeated at a press', async () => {
   const page = await signedIn();
-  // A sign-in asks twice; neither call may take the answer that is meant for the next start.
-  await until(async () => (await app.requests(PROFILE)).length >= 2);
+  // The sign-in's own call must not take the answer that is meant for the next start.
+  await until(async () => (await app.requests(PROFILE)).length > 0);
   await app.answer({ method: 'GET', path: PROFILE, status: 500 });
   await page.reload();
   await page.getByRole('button', { name: 'Reload' }).click();

@@ -20,6 +20,7 @@ import {
   initialState as watchlists,
   watchlistsReducer,
 } from '../features/watchlists/watchlistsSlice';
+import { initialState as userRecords, userRecordsReducer } from './userRecords';
 
 export const initialRootState: RootState = {
   app,
@@ -33,6 +34,7 @@ export const initialRootState: RootState = {
   securityAnalysis,
   alerts,
   watchlistsColumnsConfig,
+  userRecords,
 };
 
 type SliceReducers = {
@@ -51,6 +53,7 @@ const reducers: SliceReducers = {
   securityAnalysis: securityAnalysisReducer,
   alerts: alertsReducer,
   watchlistsColumnsConfig: watchlistsColumnsConfigReducer,
+  userRecords: userRecordsReducer,
 };
 
 const slices = Object.keys(reducers) as (keyof RootState)[];

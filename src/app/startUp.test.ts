@@ -4,6 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { authActionCreators } from '../auth/authSlice';
 import { appActionCreators } from '../core/store/appSlice';
 import type { RootState } from '../core/store/rootState';
+import { repeatFailedLoads } from '../core/store/userRecords';
 import { getFreshToken, TOKEN_REFRESH_PATH } from '../services/getFreshToken';
 import { setAccessToken } from '../services/storage/secureStorage';
 import { type Answer, makeToken, replaceNetwork } from '../services/testing/testNetwork';
@@ -110,12 +111,43 @@ it('logs in, and loads what belongs to the user', async () => {
   ];
   expect(types.filter(type => order.includes(type))).toEqual(order);
   expect(types).toContain('DATA_LOADING_STOP');
+  const loads = types.filter(type => /GET_(USER_PROFILE|WATCH_LISTS_STRUCTURE)_REQ/.test(type));
+  expect(loads).toHaveLength(2);
   expect(store.getState()).toMatchObject({
     auth: { isLogged: true },
     user: { userProfile: { id: 'u1' } },
     alerts: { enabled: true },
   });
 });
+
+it.each([
+  ['profile', '/users/profile'],
+  ['watchlists', '/users/watchlists/structure'],
+  ['alerts', '/alerts-service/me/devices'],
+] as const)(
+  'after a log-in, loads the %s again that an outage has withheld',
+  async (kind, path) => {
+    const former = answers[path];
+    const { store, types } = start();
+    await wait(1500);
+    answers[path] = { status: 503 };
+    store.dispatch(appActionCreators.setToken(pair.jwt, pair.refreshToken));
+    await wait(100);
+    const all = { profile: 'loaded', watchlists: 'loaded', alerts: 'loaded' };
+    expect(store.getState().userRecords).toEqual({ ...all, [kind]: 'failed' });
+    store.dispatch(repeatFailedLoads());
+    await wait(100);
+    expect(store.getState().userRecords[kind]).toBe('failed');
+    answers[path] = former;
+    changeAppState('background');
+    changeAppState('active');
+    await wait(100);
+    expect(store.getState().userRecords).toEqual(all);
+    expect(types).toContain('DATA_LOADING_STOP');
+    store.dispatch(authActionCreators.signOutRequest());
+    expect(store.getState().userRecords).toEqual({});
+  },
+);
 
 it.each([
   [

@@ -13,6 +13,7 @@ import {
   take,
 } from 'rxjs';
 import { type AppAction, appActionCreators } from '../core/store/appSlice';
+import { failWith } from '../core/store/failWith';
 import { reportFailure } from '../core/store/reportFailure';
 import {
   getUserProfile,
@@ -61,7 +62,7 @@ export const getUserProfileEpic = (action$: Observable<Action>): Observable<Acti
           void UserIdentityService.identifyUser(data);
           return userActionCreators.getUserProfileSuccess(data);
         }),
-        catchError(reportFailure),
+        catchError(failWith(userActionCreators.getUserProfileFailure)),
         untilSignedOut(action$),
       ),
     ),

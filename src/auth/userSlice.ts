@@ -42,6 +42,7 @@ export interface RemoveAccountPayload {
 export const UserActionType = {
   GET_USER_PROFILE_REQUEST: 'GET_USER_PROFILE_REQUEST',
   GET_USER_PROFILE_SUCCESS: 'GET_USER_PROFILE_SUCCESS',
+  GET_USER_PROFILE_FAILURE: 'GET_USER_PROFILE_FAILURE',
   UPDATE_USER_PROFILE_REQUEST: 'UPDATE_USER_PROFILE_REQUEST',
   UPDATE_USER_PROFILE_SUCCESS: 'UPDATE_USER_PROFILE_SUCCESS',
   UPDATE_USER_EMAIL_REQUEST: 'UPDATE_USER_EMAIL_REQUEST',
@@ -61,6 +62,7 @@ export const userActionCreators = {
   getUserProfileRequest: () => createAction(UserActionType.GET_USER_PROFILE_REQUEST),
   getUserProfileSuccess: (profile: UserProfile) =>
     createAction(UserActionType.GET_USER_PROFILE_SUCCESS, profile),
+  getUserProfileFailure: () => createAction(UserActionType.GET_USER_PROFILE_FAILURE),
   updateUserProfileRequest: (changes: UpdateProfilePayload) =>
     createAction(UserActionType.UPDATE_USER_PROFILE_REQUEST, changes),
   updateUserProfileSuccess: (profile: UserProfile) =>

@@ -1,6 +1,7 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   concatMap,
+  exhaustMap,
   filter,
   first,
   map,
@@ -8,10 +9,9 @@ import {
   type Observable,
   of,
   switchMap,
-  takeUntil,
 } from 'rxjs';
 import { type AuthAction, authActionCreators, AuthActionType } from '../../auth/authSlice';
-import { type UserAction, userActionCreators } from '../../auth/userSlice';
+import type { UserAction } from '../../auth/userSlice';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import { type ReportingAction, reportingActionCreators } from '../../core/store/reportingSlice';
 import {
@@ -100,47 +100,24 @@ const endDeadSessionEpic = (
     ),
   );
 
-export const signInSuccessEpic = (action$: Observable<SessionAction>): Observable<SessionAction> =>
+/**
+ * A log-in tells of both successes, a sign-up of the second alone. The records are loaded once, and
+ * a new user's alerts with them: they would have none until the next start.
+ */
+export const loadAfterSignInEpic = (
+  action$: Observable<SessionAction>,
+): Observable<SessionAction> =>
   action$.pipe(
-    ofType(AuthActionType.SIGN_IN_SUCCESS),
-    switchMap(() =>
+    ofType(AuthActionType.SIGN_IN_SUCCESS, AuthActionType.SIGN_UP_SUCCESS),
+    exhaustMap(({ type }) =>
       loadUserRecords(
         action$,
-        watchlistsActionCreators.getWatchListsStructureRequestFromSignIn(),
+        type === AuthActionType.SIGN_IN_SUCCESS
+          ? watchlistsActionCreators.getWatchListsStructureRequestFromSignIn()
+          : watchlistsActionCreators.getWatchListsStructureRequestFromSignUp(),
         appActionCreators.dataLoadingStop(),
       ),
     ),
   );
 
-export const signUpSuccessEpic = (action$: Observable<SessionAction>): Observable<SessionAction> =>
-  action$.pipe(
-    ofType(AuthActionType.SIGN_UP_SUCCESS),
-    switchMap(() =>
-      of(
-        userActionCreators.loadUserData(),
-        watchlistsActionCreators.getWatchListsStructureRequestFromSignUp(),
-      ),
-    ),
-  );
-
-/** After a sign-in the alerts are loaded anyway. A new user would have none until the next start. */
-const loadAlertsAfterSignUpEpic = (action$: Observable<SessionAction>): Observable<SessionAction> =>
-  action$.pipe(
-    ofType(AuthActionType.SIGN_UP_REQUEST),
-    switchMap(() =>
-      action$.pipe(
-        ofType(AuthActionType.SIGN_UP_SUCCESS),
-        first(),
-        map(() => alertsActionCreators.alertsInit()),
-        takeUntil(action$.pipe(ofType(AuthActionType.SIGN_UP_FAILURE))),
-      ),
-    ),
-  );
-
-export const sessionEpics = [
-  signOutEpic,
-  endDeadSessionEpic,
-  signInSuccessEpic,
-  signUpSuccessEpic,
-  loadAlertsAfterSignUpEpic,
-];
+export const sessionEpics = [signOutEpic, endDeadSessionEpic, loadAfterSignInEpic];

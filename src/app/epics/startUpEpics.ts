@@ -1,11 +1,8 @@
-import NetInfo from '@react-native-community/netinfo';
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
-  combineLatest,
   EMPTY,
   filter,
-  first,
   from,
   ignoreElements,
   map,
@@ -15,20 +12,12 @@ import {
   of,
   switchMap,
   takeWhile,
-  tap,
   timer,
 } from 'rxjs';
 import type { UserAction } from '../../auth/userSlice';
 import { APIEnvironment } from '../../core/model/apiEnvironment';
 import { getAppVersion, isUpdateRequired } from '../../core/platform/device';
-import { appReturns$ } from '../../core/store/appReturns';
-import {
-  type AppAction,
-  appActionCreators,
-  AppActionType,
-  REPEAT_START_UP,
-} from '../../core/store/appSlice';
-import type { StoreAction } from '../../core/store/createAction';
+import { type AppAction, appActionCreators, AppActionType } from '../../core/store/appSlice';
 import type { RootState } from '../../core/store/rootState';
 import type { AlertsAction } from '../../features/alerts/alertsSlice';
 import {
@@ -40,6 +29,7 @@ import { getAPIEnvironment, setAPIEnvironment } from '../../services/environment
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { clearToken, loadTokenData } from '../../services/tokens';
 import { loadUserRecords } from './loadUserRecords';
+import { whenWorthRepeating } from './whenWorthRepeating';
 
 /** How long the splash screen stays for a user who is not signed in. */
 const SPLASH_TIME = 1500;
@@ -203,13 +193,11 @@ const REPEATABLE_STEPS: readonly string[] = [
   AppActionType.GET_API_ENVIRONMENT,
   AppActionType.CHECK_VERSION_ALLOWLIST,
   AppActionType.LOAD_TOKEN,
-  AppActionType.LOAD_AUTHORIZED_DATA,
 ];
 
 /**
- * A start-up step that failed leaves the user on the splash screen. It is tried again when the user
- * asks for it there, or when the network or the foreground comes back. Those two may be back before
- * the call gives up.
+ * A start-up step that failed leaves the user on the splash screen, and is tried again. The last
+ * step, which loads the user's records, sees to that itself.
  */
 export const repeatFailedStartUpEpic = (
   action$: Observable<AppAction>,
@@ -220,18 +208,11 @@ export const repeatFailedStartUpEpic = (
       ({ type }) =>
         REPEATABLE_STEPS.includes(type) ||
         type === AppActionType.SET_VERSION_ALLOWLIST ||
-        type === AppActionType.APP_STARTED,
+        type === AppActionType.LOAD_TOKEN_SUCCESS,
     ),
     switchMap(step => {
       if (!REPEATABLE_STEPS.includes(step.type) || state$.value.app.isAppLoaded) return EMPTY;
-      const failure$ = action$.pipe(
-        ofType(AppActionType.CATCH_API_ERROR),
-        // What is known of the network may be a minute old.
-        tap(() => void NetInfo.refresh()),
-      );
-      const request$ = (action$ as Observable<StoreAction>).pipe(ofType(REPEAT_START_UP));
-      return combineLatest([failure$, merge(appReturns$, request$)]).pipe(
-        first(),
+      return whenWorthRepeating(action$, AppActionType.CATCH_API_ERROR).pipe(
         filter(() => !state$.value.app.isAppLoaded),
         map(() => step),
       );

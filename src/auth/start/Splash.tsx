@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { repeatStartUp, ToastTheme } from '../../core/store/appSlice';
+import { ToastTheme } from '../../core/store/appSlice';
 import { getApp, type RootState } from '../../core/store/rootState';
+import { repeatFailedLoads } from '../../core/store/userRecords';
 import { Button } from '../../design/button/Button';
 import { TopNavigationStatusBar } from '../../design/header/TopNavigationStatusBar';
 import { useTheme } from '../../design/hooks/useTheme';
@@ -56,7 +57,7 @@ const RepeatButton = () => {
   if (failedAt === repeatedFor) return null;
   const repeat = () => {
     setRepeatedFor(failedAt);
-    dispatch(repeatStartUp());
+    dispatch(repeatFailedLoads());
   };
   return (
     <View style={failure}>

@@ -149,10 +149,6 @@ export type AppAction = ActionOf<typeof appActionCreators>;
 export const SET_TOKEN_FAILURE = 'SET_TOKEN_FAILURE';
 export const setTokenFailure = () => createAction(SET_TOKEN_FAILURE);
 
-/** The user wants the step repeated at which the start has failed. */
-export const REPEAT_START_UP = 'REPEAT_START_UP';
-export const repeatStartUp = () => createAction(REPEAT_START_UP);
-
 export const initialState: AppSliceState = {
   isAppLoaded: false,
   isDataLoading: false,

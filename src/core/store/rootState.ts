@@ -10,6 +10,7 @@ import type { WatchlistsState } from '../../features/watchlists/watchlistsSlice'
 import type { AppSliceState } from './appSlice';
 import { type ActionOf, createAction } from './createAction';
 import type { ReportingState } from './reportingSlice';
+import type { UserRecordsState } from './userRecords';
 
 export interface RootState {
   app: AppSliceState;
@@ -23,6 +24,7 @@ export interface RootState {
   securityAnalysis: SecurityAnalysisState;
   alerts: AlertsState;
   watchlistsColumnsConfig: WatchlistsColumnsConfigState;
+  userRecords: UserRecordsState;
 }
 
 export const RootActionType = {
