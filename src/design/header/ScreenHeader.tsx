@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { type DependencyList, useLayoutEffect, useMemo } from 'react';
+import { ErrorBoundary } from '../messages/ErrorBoundary';
 import { TopNavigation, type TopNavigationProps } from './TopNavigation';
 
 interface HeaderNavigation {
@@ -35,7 +36,16 @@ export const ScreenHeader = (props: TopNavigationProps) => (
 export const useScreenHeader = (header: TopNavigationProps, watchedValues: DependencyList = []) => {
   const navigation = useNavigation<HeaderNavigation>();
   useLayoutEffect(() => {
-    navigation.setOptions({ headerShown: true, header: () => <ScreenHeader {...header} /> });
+    // The navigator draws it outside the screen. A title that cannot be drawn leaves the way back.
+    const renderError = () => <ScreenHeader theme={header.theme} />;
+    navigation.setOptions({
+      headerShown: true,
+      header: () => (
+        <ErrorBoundary renderError={renderError}>
+          <ScreenHeader {...header} />
+        </ErrorBoundary>
+      ),
+    });
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [navigation, ...watchedValues]);
 };

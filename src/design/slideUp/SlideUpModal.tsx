@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
+import { ErrorBoundary } from '../messages/ErrorBoundary';
+import { LoadError } from '../messages/LoadError';
 import { ModalSheet, type ModalSheetProps } from '../overlay/ModalSheet';
 import { KeyboardAvoidedContext } from './Container';
+import { SheetNotice } from './SheetNotice';
 
 interface SlideUpModalProps {
   isVisible: boolean;
@@ -28,7 +31,15 @@ export const SlideUpModal = ({ isVisible, onCancel, modalConfig, children }: Sli
     {...modalConfig}
   >
     <KeyboardAvoidedContext value={modalConfig?.avoidKeyboard ?? true}>
-      {children}
+      <ErrorBoundary
+        renderError={retry => (
+          <SheetNotice onClose={onCancel}>
+            <LoadError onReload={retry} />
+          </SheetNotice>
+        )}
+      >
+        {children}
+      </ErrorBoundary>
     </KeyboardAvoidedContext>
   </ModalSheet>
 );

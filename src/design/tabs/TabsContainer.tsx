@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
+import { ErrorBoundary } from '../messages/ErrorBoundary';
 import { PageShownContext } from './PageShownContext';
 import { PageView } from './PageView';
 import { TabPage } from './TabPage';
@@ -76,7 +77,9 @@ export const TabsContainer = ({
         const isCurrent = position === index;
         return (
           <PageShownContext value={isCurrent || (isSwiping && Math.abs(position - index) === 1)}>
-            <TabPage isCurrent={isCurrent}>{renderScene(route.key, position, isCurrent)}</TabPage>
+            <TabPage isCurrent={isCurrent}>
+              <ErrorBoundary>{renderScene(route.key, position, isCurrent)}</ErrorBoundary>
+            </TabPage>
           </PageShownContext>
         );
       }}

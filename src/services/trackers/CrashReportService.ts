@@ -60,4 +60,10 @@ export const CrashReportService = {
     const { message, info } = buildReport(failure);
     client?.captureMessage(message, info);
   },
+
+  /** For what could not be drawn, with the components that lead to it. */
+  sendCrashReport: (error: unknown, componentStack?: string | null) =>
+    void quietly(() => {
+      if (isOn) client?.captureException(error, { componentStack });
+    }),
 };

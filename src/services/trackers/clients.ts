@@ -69,6 +69,9 @@ const createCrashReportClient = (dsn: string): CrashReportClient => {
     captureMessage: (message, context) => {
       Sentry.captureMessage(message, { extra: context });
     },
+    captureException: (error, context) => {
+      Sentry.captureException(error, { extra: context });
+    },
     wrap: root => Sentry.wrap(root),
   };
 };

@@ -25,6 +25,7 @@ export interface CrashReportClient {
   setUser: (user: Properties) => void;
   addBreadcrumb: (breadcrumb: { category: string; message: string; level: 'log' }) => void;
   captureMessage: (message: string, context?: Properties) => void;
+  captureException: (error: unknown, context?: Properties) => void;
   wrap: RootWrapper;
 }
 

@@ -45,6 +45,7 @@ const createRecorder = () => {
     setUser: crashReport('setUser'),
     addBreadcrumb: crashReport('addBreadcrumb'),
     captureMessage: crashReport('captureMessage'),
+    captureException: crashReport('captureException'),
     wrap: root => root,
   };
   const monitoringClient: MonitoringClient = {
