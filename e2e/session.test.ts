@@ -6,6 +6,7 @@ const app = prepareApp();
 
 const ALLOWLIST = '/api/v3/data/config/app-version-allowlist';
 const PROFILE = '/users/profile';
+const STRUCTURE = '/api/v3/users/watchlists/structure';
 
 const logIn = (page: Page) => page.getByRole('button', { name: 'Log in' });
 const tabs = (page: Page) => page.getByRole('tab');
@@ -109,6 +110,35 @@ it('a start that fails is repeated at a press', async () => {
   await page.reload();
   await page.getByRole('button', { name: 'Reload' }).click();
   await tabs(page).first().waitFor();
+});
+
+it('an outage after a log-in hides no watchlists, and the next user sees none of the first', async () => {
+  const page = await app.open();
+  const logInWithoutLists = async (user?: Parameters<typeof signIn>[1]) => {
+    await app.answer({ method: 'GET', path: STRUCTURE, status: 503 });
+    await signIn(page, user);
+    await tabs(page).last().click();
+    const reload = page.getByRole('button', { name: 'Reload' });
+    await reload.waitFor();
+    expect(await page.getByText('Create your first watchlist!').count()).toBe(0);
+    await reload.click();
+  };
+  await logInWithoutLists();
+  await heading(page, 'Tech').waitFor();
+  await page.getByRole('tab', { name: 'Markets' }).click();
+  await logOut(page);
+
+  const next = { email: 'next@ulmara.example', password: 'next1234' };
+  await app.call('POST', '/authentication/register', {
+    ...next,
+    firstName: 'Next',
+    lastName: 'User',
+    isTermsAccepted: true,
+    source: 'MOBILE',
+    sessionSource: 'MOBILE',
+  });
+  await logInWithoutLists(next);
+  await page.getByText('Create your first watchlist!').waitFor();
 });
 
 it('the banner of a lost network leaves the top bar clear', async () => {

@@ -20,6 +20,7 @@ import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
 import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
 import { Catalogue } from './Catalogue';
+import { pageLayout } from './pageLayout';
 import { stackLayout } from './stackLayout';
 import { TabsStack } from './TabsStack';
 
@@ -38,6 +39,7 @@ export const HomeTabsStack = () => {
   return (
     <Stack.Navigator
       layout={stackLayout}
+      screenLayout={pageLayout}
       initialRouteName={
         isOnboardingDue ? HomeTabsStackRoutes.OnboardingName : HomeTabsStackRoutes.Tabs
       }

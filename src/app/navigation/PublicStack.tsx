@@ -8,6 +8,7 @@ import { Start } from '../../auth/start/Start';
 import { HomeTabsStackRoutes, PublicStackRoutes } from '../../core/navigation/routes';
 import { isProd } from '../../services/environment';
 import { Catalogue } from './Catalogue';
+import { pageLayout } from './pageLayout';
 import { stackLayout } from './stackLayout';
 
 const Stack = createStackNavigator<PublicStackParams>();
@@ -16,6 +17,7 @@ const Stack = createStackNavigator<PublicStackParams>();
 export const PublicStack = () => (
   <Stack.Navigator
     layout={stackLayout}
+    screenLayout={pageLayout}
     initialRouteName={PublicStackRoutes.Start}
     screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
   >

@@ -6,6 +6,7 @@ import { RootStackRoutes } from '../../core/navigation/routes';
 import { getRootRoute } from './getRootRoute';
 import { PrivateStack } from './PrivateStack';
 import { PublicStack } from './PublicStack';
+import { pageLayout } from './pageLayout';
 import { stackLayout } from './stackLayout';
 
 const Stack = createStackNavigator();
@@ -23,6 +24,7 @@ export const RootStack = () => {
   return (
     <Stack.Navigator
       layout={stackLayout}
+      screenLayout={pageLayout}
       screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
     >
       <Stack.Screen name={route} component={screens[route]} />

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { TabPage } from '../../design/tabs/TabPage';
 
 export interface ScreenLayoutProps {
-  route: { key: string };
+  route: { key: string; name: string };
   children: ReactElement;
 }
 

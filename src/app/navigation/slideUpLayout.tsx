@@ -1,6 +1,9 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { rememberFocus, takeFocus } from '../../design/overlay/focusReturn';
+import { SheetNotice } from '../../design/slideUp/SheetNotice';
+import { useCloseSheet } from '../../design/slideUp/useCloseSheet';
+import { GuardedScreen, type NoticeProps } from './GuardedScreen';
 import { screenLayout, type ScreenLayoutProps } from './screenLayout';
 
 const fill = { flex: 1 };
@@ -21,6 +24,20 @@ const FocusHolder = ({ children }: { children: ReactElement }) => {
   );
 };
 
+const SlideUpNotice = (props: NoticeProps) => {
+  const close = useCloseSheet();
+  return <SheetNotice {...props} onClose={close} />;
+};
+
 /** The `layout` of a screen over another: it takes the focus as sheets do, and gives it back. */
 export const slideUpLayout = ({ children, ...screen }: ScreenLayoutProps) =>
-  screenLayout({ ...screen, children: <FocusHolder>{children}</FocusHolder> });
+  screenLayout({
+    ...screen,
+    children: (
+      <FocusHolder>
+        <GuardedScreen Notice={SlideUpNotice} name={screen.route.name}>
+          {children}
+        </GuardedScreen>
+      </FocusHolder>
+    ),
+  });

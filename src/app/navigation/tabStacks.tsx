@@ -18,6 +18,7 @@ import { SelectGroup } from '../../features/news/SelectGroup';
 import { Search } from '../../features/search/Search';
 import { WatchLists } from '../../features/watchlists/list/WatchLists';
 import { SelectWatchlist } from '../../features/watchlists/picker/SelectWatchlist';
+import { pageLayout } from './pageLayout';
 import { stackLayout } from './stackLayout';
 
 /* One stack for each bottom tab, each with a history of its own. */
@@ -32,6 +33,7 @@ const inverted: StackNavigationOptions = isIOS ? { gestureDirection: 'horizontal
 export const MarketsStack = () => (
   <Stack.Navigator
     layout={stackLayout}
+    screenLayout={pageLayout}
     initialRouteName={MarketsStackRoutes.Markets}
     screenOptions={screenOptions}
   >
@@ -42,6 +44,7 @@ export const MarketsStack = () => (
 export const NewsStack = () => (
   <Stack.Navigator
     layout={stackLayout}
+    screenLayout={pageLayout}
     initialRouteName={NewsStackRoutes.News}
     screenOptions={screenOptions}
   >
@@ -55,7 +58,7 @@ export const NewsStack = () => (
 );
 
 export const SearchStack = () => (
-  <Stack.Navigator layout={stackLayout} screenOptions={screenOptions}>
+  <Stack.Navigator layout={stackLayout} screenLayout={pageLayout} screenOptions={screenOptions}>
     <Stack.Screen name={SearchStackRoutes.Search} component={Search} />
   </Stack.Navigator>
 );
@@ -63,6 +66,7 @@ export const SearchStack = () => (
 export const MoversStack = () => (
   <Stack.Navigator
     layout={stackLayout}
+    screenLayout={pageLayout}
     initialRouteName={MoversStackRoutes.Movers}
     screenOptions={screenOptions}
   >
@@ -78,6 +82,7 @@ export const MoversStack = () => (
 export const WatchlistsStack = () => (
   <Stack.Navigator
     layout={stackLayout}
+    screenLayout={pageLayout}
     initialRouteName={WatchlistsStackRoutes.Watchlists}
     screenOptions={screenOptions}
   >

@@ -1,12 +1,14 @@
 import { useCallback, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SectionList, View, type ViewStyle } from 'react-native';
-import { connect } from 'react-redux';
+import { connect, useSelector } from 'react-redux';
 import { createSelector } from 'reselect';
+import { MissingRecords } from '../../auth/MissingRecords';
 import { navigate } from '../../core/navigation/navigator';
 import { MoversStackRoutes } from '../../core/navigation/routes';
 import { type ActiveItem, appActionCreators } from '../../core/store/appSlice';
 import { getWatchlists, type RootState } from '../../core/store/rootState';
+import { areRecordsMissing, type UserRecords } from '../../core/store/userRecords';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { Flex } from '../../design/layout/Flex';
@@ -58,6 +60,22 @@ const renderHeader = ({ section }: { section: Section }) => (
   </Flex>
 );
 
+const NEEDED: readonly UserRecords[] = ['watchlists'];
+
+const missing = { height: 240 };
+
+/** The indices above need no records of the user. */
+const ListEnd = () => {
+  const areMissing = useSelector((state: RootState) => areRecordsMissing(state, NEEDED));
+  return areMissing ? (
+    <View style={missing}>
+      <MissingRecords of={NEEDED} />
+    </View>
+  ) : (
+    <UIBlankSpace />
+  );
+};
+
 export const SelectMoverComponent = ({
   watchlistsFilterStructure,
   activeItem,
@@ -92,7 +110,7 @@ export const SelectMoverComponent = ({
         {refreshControl => (
           <SectionList<ActiveItem, Section>
             ItemSeparatorComponent={ListGap}
-            ListFooterComponent={UIBlankSpace}
+            ListFooterComponent={ListEnd}
             aria-label={t('movers:header_title')}
             extraData={activeItem}
             initialNumToRender={20}
