@@ -206,24 +206,33 @@ describe.each([
   const unread = { id: 'n1', readAt: null } as NotificationRecord;
   const news = { id: 'n2', readAt: null } as NotificationRecord;
 
-  it.each<[StoreAction, Partial<AlertsState>]>([
-    [actions.toggleAlertRequest(S1), { alerts: [stopped, { ...S1, enabled: false }] }],
-    [actions.updateAlertRequest(update), { alerts: [stopped, { ...S1, ...update }] }],
-    [actions.createAlertRequest(S1), { alerts: [stopped, S1, created] }],
-    [actions.deleteAlertRequest(S1), { alerts: [stopped] }],
-    [actions.toggleAlertUserRequest(false), { enabled: true }],
-    [actions.toggleDeviceRequest(phone), { devices: [renamed, { ...phone, enabled: true }] }],
-    [
-      actions.createDeviceRequest({ name: 'New', token: '', platform: Platform.email }),
-      { devices: [renamed, phone, { ...mail, id: 'new' }] },
-    ],
-    [actions.deleteDeviceRequest(phone), { devices: [renamed] }],
-    [
-      actions.markNotificationsAsReadRequest(['n1']),
-      { notifications: [news, { ...unread, readAt: expect.any(String) }] },
-    ],
-    [actions.deleteNotificationRequest(unread), { notifications: [news] }],
-  ])('$type', async (change, expected) => {
+  it.each<{ change: StoreAction; expected: Partial<AlertsState> }>([
+    {
+      change: actions.toggleAlertRequest(S1),
+      expected: { alerts: [stopped, { ...S1, enabled: false }] },
+    },
+    {
+      change: actions.updateAlertRequest(update),
+      expected: { alerts: [stopped, { ...S1, ...update }] },
+    },
+    { change: actions.createAlertRequest(S1), expected: { alerts: [stopped, S1, created] } },
+    { change: actions.deleteAlertRequest(S1), expected: { alerts: [stopped] } },
+    { change: actions.toggleAlertUserRequest(false), expected: { enabled: true } },
+    {
+      change: actions.toggleDeviceRequest(phone),
+      expected: { devices: [renamed, { ...phone, enabled: true }] },
+    },
+    {
+      change: actions.createDeviceRequest({ name: 'New', token: '', platform: Platform.email }),
+      expected: { devices: [renamed, phone, { ...mail, id: 'new' }] },
+    },
+    { change: actions.deleteDeviceRequest(phone), expected: { devices: [renamed] } },
+    {
+      change: actions.markNotificationsAsReadRequest(['n1']),
+      expected: { notifications: [news, { ...unread, readAt: expect.any(String) }] },
+    },
+    { change: actions.deleteNotificationRequest(unread), expected: { notifications: [news] } },
+  ])('$change.type', async ({ change, expected }) => {
     const app = start(
       { alerts: [W1, S1], devices: [mail, phone], notifications: [unread] },
       {

@@ -176,6 +176,18 @@ it.each([
   },
 );
 
+it('takes an alert user that is no record for a failed load', async () => {
+  const former = answers['/alerts-service/me'];
+  answers['/alerts-service/me'] = { data: null };
+  const { store, getToast } = start(signedIn);
+  await wait(100);
+  expect(getToast()).toBe('Something went wrong');
+  answers['/alerts-service/me'] = former;
+  store.dispatch(repeatFailedLoads());
+  await wait(100);
+  expect(store.getState().app.isAppLoaded).toBe(true);
+});
+
 it('goes on by itself when the network was back before the call gave up', async () => {
   const path = '/data/config/app-version-allowlist';
   const former = answers[path];

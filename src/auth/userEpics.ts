@@ -25,6 +25,7 @@ import { untilSignedOut } from '../core/store/untilSignedOut';
 import i18n from '../core/texts';
 import type { actions } from '../core/texts/actions';
 import { AuthService, UDMService } from '../services';
+import { expectRecord } from '../services/expectRecord';
 import { UserIdentityService } from '../services/trackers/UserIdentityService';
 import { type UserAction, userActionCreators, UserActionType } from './userSlice';
 
@@ -57,7 +58,7 @@ export const getUserProfileEpic = (action$: Observable<Action>): Observable<Acti
   action$.pipe(
     ofType(UserActionType.GET_USER_PROFILE_REQUEST),
     switchMap(() =>
-      defer(() => AuthService.getUserProfile()).pipe(
+      defer(() => AuthService.getUserProfile().then(expectRecord)).pipe(
         map(({ data }) => {
           void UserIdentityService.identifyUser(data);
           return userActionCreators.getUserProfileSuccess(data);

@@ -367,11 +367,12 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
     case AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST:
       return { ...state, notifications: withReadMark(state.notifications, action.payload) };
     case AlertsActionType.MARK_NOTIFICATIONS_AS_READ_SUCCESS: {
-      const unread = state.notifications.filter(({ readAt }) => readAt === null);
-      const ids = action.payload.filter(id => unread.some(notification => notification.id === id));
-      return ids.length > 0
-        ? { ...state, notifications: withReadMark(state.notifications, ids) }
-        : state;
+      const isUnread = (id: string) =>
+        state.notifications.some(record => record.id === id && record.readAt === null);
+      return {
+        ...state,
+        notifications: withReadMark(state.notifications, action.payload.filter(isUnread)),
+      };
     }
     default:
       return state;
