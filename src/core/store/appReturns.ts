@@ -1,6 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 import { AppState } from 'react-native';
+import { ofType } from 'redux-observable';
 import { defer, distinctUntilChanged, filter, first, merge, Observable, pairwise } from 'rxjs';
+import type { StoreAction } from './createAction';
+import { REPEAT_FAILED_LOADS } from './userRecords';
 
 // Not only while it is active: on iOS it becomes that a moment after its start.
 const isInForeground$ = new Observable<boolean>(subscriber => {
@@ -35,3 +38,7 @@ export const nextReturn$ = defer(() => {
   void NetInfo.refresh();
   return appReturns$.pipe(first());
 });
+
+/** The same for what stands beside a "Reload" button. */
+export const nextReturnOrRequest = (action$: Observable<StoreAction>) =>
+  merge(nextReturn$, action$.pipe(ofType(REPEAT_FAILED_LOADS))).pipe(first());

@@ -13,7 +13,7 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { nextReturn$ } from '../../core/store/appReturns';
+import { nextReturnOrRequest } from '../../core/store/appReturns';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import type { StoreAction } from '../../core/store/createAction';
 import { failWith } from '../../core/store/failWith';
@@ -76,7 +76,7 @@ export const getWatchListsStructureWithULXEpic: WatchlistsEpic = action$ =>
           concat(
             failWith(watchlistsActionCreators.getWatchListsStructureWithULXFailure)(error),
             // Without an answer the star says that no watchlist has the security.
-            nextReturn$.pipe(
+            nextReturnOrRequest(action$).pipe(
               map(() => watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX)),
             ),
           ),
