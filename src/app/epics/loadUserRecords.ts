@@ -13,7 +13,10 @@ import { whenWorthRepeating } from './whenWorthRepeating';
 
 type Action = AppAction | UserAction | WatchlistsAction | AlertsAction;
 
-/** Asks for all that belongs to the signed-in user, and gives the answer once everything is there. */
+/**
+ * Asks for all that belongs to the signed-in user, again where a load fails, and gives the answer
+ * once everything is there.
+ */
 export const loadUserRecords = (
   action$: Observable<StoreAction>,
   getWatchlists: WatchlistsAction,

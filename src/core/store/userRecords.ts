@@ -9,12 +9,16 @@ export type RecordsLoad = 'loading' | 'failed' | 'loaded';
 /** Nothing is known of records that nobody has asked for. */
 export type UserRecordsState = Partial<Record<UserRecords, RecordsLoad>>;
 
+/** A screen by itself, as in its test, may have a part of the store alone. */
 export const getRecordsLoad = (state: Partial<RootState>, records: UserRecords) =>
   state.userRecords?.[records];
 
 /** Until its records are there, a list that is empty does not mean that the user has none. */
 export const areRecordsMissing = (state: Partial<RootState>, records: readonly UserRecords[]) =>
-  records.some(kind => ['loading', 'failed'].includes(getRecordsLoad(state, kind) ?? ''));
+  records.some(kind => {
+    const load = getRecordsLoad(state, kind);
+    return load === 'loading' || load === 'failed';
+  });
 
 /** The user wants those loads repeated that have failed at the start or after the log-in. */
 export const REPEAT_FAILED_LOADS = 'REPEAT_FAILED_LOADS';
