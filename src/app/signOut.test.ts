@@ -22,7 +22,8 @@ const device = {
   enabled: true,
   current: true,
 };
-const settle = () => jest.runAllTimersAsync();
+/** Not all timers: a signed-in user's inbox is polled for ever. */
+const settle = () => jest.advanceTimersByTimeAsync(1000);
 
 /** The app of a signed-in user, and what the service answers to the removal of a device. */
 const start = (
@@ -57,7 +58,7 @@ it('tells the trackers that nobody is signed in', async () => {
   const { trackerLog } = globalThis as unknown as { trackerLog: TrackerLogEntry[] };
   const getUser = () => trackerLog.filter(({ call }) => call === 'setUserProperties').at(-1);
   tokens.accessToken = makeToken({ sub: 'u1', email: 'robin@example.com' });
-  const { dispatch } = start([]);
+  const { dispatch } = start([], () => ({ data: {} }));
   await dispatch(userActionCreators.getUserProfileRequest());
   expect(getUser()?.values).toMatchObject([{ email: 'robin@example.com' }]);
   await dispatch(signOutRequest());

@@ -25,7 +25,6 @@ import { untilSignedOut } from '../core/store/untilSignedOut';
 import i18n from '../core/texts';
 import type { actions } from '../core/texts/actions';
 import { AuthService, UDMService } from '../services';
-import { expectRecord } from '../services/expectRecord';
 import { UserIdentityService } from '../services/trackers/UserIdentityService';
 import { type UserAction, userActionCreators, UserActionType } from './userSlice';
 
@@ -58,7 +57,7 @@ export const getUserProfileEpic = (action$: Observable<Action>): Observable<Acti
   action$.pipe(
     ofType(UserActionType.GET_USER_PROFILE_REQUEST),
     switchMap(() =>
-      defer(() => AuthService.getUserProfile().then(expectRecord)).pipe(
+      defer(() => AuthService.getUserProfile()).pipe(
         map(({ data }) => {
           void UserIdentityService.identifyUser(data);
           return userActionCreators.getUserProfileSuccess(data);

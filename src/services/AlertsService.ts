@@ -1,5 +1,5 @@
 import type { AxiosInstance } from 'axios';
-import { isRecordList } from '../core/checks';
+import { isRecord, isRecordList } from '../core/checks';
 import type {
   AlertDevice,
   AlertRecord,
@@ -31,7 +31,9 @@ export class AlertsService {
   }
 
   static getMe() {
-    return AlertsService.secureRequest.get<AlertUser>(AlertsService.ENDPOINTS.me);
+    return AlertsService.secureRequest.get<AlertUser>(AlertsService.ENDPOINTS.me, {
+      expects: isRecord,
+    });
   }
 
   static updateMe(changes: Partial<AlertUser>) {

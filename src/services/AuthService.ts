@@ -6,6 +6,7 @@ import type {
   UpdatePasswordPayload,
   UserProfile,
 } from '../auth/userSlice';
+import { isRecord } from '../core/checks';
 import { getServiceUrl, Service } from './environment';
 import { getFreshToken, TOKEN_REFRESH_PATH } from './getFreshToken';
 import { apiRequest, apiRequestSecure } from './http';
@@ -61,7 +62,9 @@ export class AuthService {
   }
 
   static getUserProfile() {
-    return AuthService.secureRequestAuth.get<UserProfile>(AuthService.ENDPOINTS.userProfile);
+    return AuthService.secureRequestAuth.get<UserProfile>(AuthService.ENDPOINTS.userProfile, {
+      expects: isRecord,
+    });
   }
 
   static updateUserProfile(changes: Partial<UserProfile>) {

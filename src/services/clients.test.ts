@@ -23,7 +23,7 @@ const start = (answer?: Answer) => {
 
 it('every client follows a change of the environment', async () => {
   setAPIEnvironment('PROD');
-  const requests = start();
+  const requests = start({ data: {} });
   await UDMService.resetUserSetting();
   setAPIEnvironment('QA');
   // Its page is loaded without the client, and must not wait for it.

@@ -21,7 +21,6 @@ import { getAlerts, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { whenAll } from '../../core/store/whenAll';
 import { AlertsService } from '../../services';
-import { expectRecord } from '../../services/expectRecord';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 import { hydrateAlerts, withHydration } from './hydrateAlerts';
 import { keepRecords, loadPastChanges } from './loadPastChanges';
@@ -59,7 +58,7 @@ export const getAlertUserEpic = (
     ),
     switchMap(() =>
       loadPastChanges(action$, {
-        call: () => AlertsService.getMe().then(expectRecord),
+        call: () => AlertsService.getMe(),
         changes: [
           AlertsActionType.TOGGLE_ALERT_USER_REQUEST,
           AlertsActionType.TOGGLE_ALERT_USER_SUCCESS,
