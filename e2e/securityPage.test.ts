@@ -77,7 +77,7 @@ it('quick taps in the chooser are all saved, each flipping what its row shows', 
   for (const name of ['Tech', 'Empty', 'Untidy']) await checkbox(page, name).click();
   await button(page, 'Done').click();
   await checkbox(page, 'Untidy').waitFor({ state: 'detached' });
-  await button(page, EMPTY_STAR).click();
+  await button(page, FILLED_STAR).click();
   await page.getByRole('checkbox', { name: 'Untidy', checked: true }).click();
   const ticked = page.getByRole('checkbox', { checked: true });
   expect(await ticked.allInnerTexts()).toEqual(['Tech', 'Empty']);

@@ -12,7 +12,7 @@ import { useGroupEditing } from '../features/watchlists/editing/useGroupEditing'
 import { useLabelledRows } from '../features/watchlists/editing/useLabelledRows';
 import { useTickerEditing } from '../features/watchlists/editing/useTickerEditing';
 import { getWatchlistGroups } from '../features/watchlists/watchlistSections';
-import { getExpectedWatchlist } from '../features/watchlists/watchlistsSelectors';
+import { getCurrentWatchlist } from '../features/watchlists/watchlistsSelectors';
 import { watchlistsActionCreators as actions } from '../features/watchlists/watchlistsSlice';
 import type { Watchlist } from '../services/watchlists';
 import { startWatchlistsApp } from './testing/testWatchlists';
@@ -44,7 +44,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 
 const wait = (time = 60_000) => act(() => jest.advanceTimersByTimeAsync(time));
 const mount = <Result,>(useSegment: (watchlist: Watchlist) => Result) =>
-  renderHook(() => useSegment(useSelector(getExpectedWatchlist)!), { wrapper });
+  renderHook(() => useSegment(useSelector(getCurrentWatchlist)!), { wrapper });
 
 /** What the service holds, as the tab shows it: "Unclassified:AB Group:C". */
 const getStored = () =>
@@ -137,15 +137,15 @@ describe('the tickers', () => {
     expect([read(), getStored()]).toEqual(['|B|AC', 'Unclassified:B Group:AC']);
   });
 
-  it('after a failed save the stored state shows, once no change waits', async () => {
+  it('after a failed save the stored state shows, and other marks stay', async () => {
     const { read, toggle, drag } = open();
     app.plan({ status: 500 }, { delay: 1000 });
     drag('A', 1);
     toggle('C');
     await wait(500);
-    expect(read()).toBe('|BA|c');
+    expect(read()).toBe('|AB|c');
     await wait();
-    expect([read(), getStored()]).toEqual(['|AB|', 'Unclassified:AB Group:']);
+    expect([read(), getStored()]).toEqual(['|AB|c', 'Unclassified:AB Group:']);
   });
 
   it('a drag after a failure is counted without the failed change', async () => {
@@ -189,7 +189,7 @@ describe('the tickers', () => {
 
   it.each([
     ['keeps its marks', actions.getDeleteWatchlistTickerRequest({ ULXs: ['A'] }), '|B|c'],
-    ['gets a new group', actions.getAddWatchlistGroupRequest({ groupTitle: 'New' }), '|AB||'],
+    ['gets a new group', actions.getAddWatchlistGroupRequest({ groupTitle: 'New' }), '|AB|c|'],
   ])('a list that is opened and edited while a change waits %s', async (_, change, rows) => {
     app.plan({ delay: 800 });
     app.send(change);

@@ -84,6 +84,24 @@ describe('a watchlist', () => {
     expect([app.getToast(), app.getState().isRefreshing]).toEqual([undefined, false]);
   });
 
+  it('whose save has lost its answer is loaded anew, if need be once the network is back', async () => {
+    app.send(focus('w1'));
+    await wait();
+    const remove = (ULX: string) =>
+      app.send(actions.getDeleteWatchlistTickerRequest({ ULXs: [ULX] }));
+    const getShown = () => app.getState().currentWatchlist?.ULXs.join('');
+    app.plan({ answer: { failure: 'away' } });
+    remove('A');
+    await wait();
+    expect([app.getToast(), getShown()]).toEqual(['away', 'BC']);
+    app.plan({ answer: { failure: 'away' } }, { status: 503 });
+    remove('B');
+    await wait();
+    expect(getShown()).toBe('BC');
+    await loseAndFindNetwork();
+    expect([getShown(), app.getFollowed()]).toEqual(['C', ['C']]);
+  });
+
   it('marks its securities once the network is back', async () => {
     app.plan({ status: 503 });
     app.send(actions.getWatchListsStructureWithULXRequest('D'));

@@ -1,7 +1,6 @@
 import { appActionCreators } from '../core/store/appSlice';
 import { moversActionCreators } from '../features/movers/moversSlice';
 import { securityAnalysisActionCreators } from '../features/security/securityAnalysisSlice';
-import { getFavoriteList } from '../features/watchlists/adding/getFavoriteList';
 import { collapsedWatchlistGroup } from '../features/watchlists/sectionCollapsedState';
 import * as model from '../features/watchlists/watchlistModel';
 import {
@@ -56,7 +55,7 @@ it('saves quick mixed edits one after the other, and no answer takes back what s
   app.send(remove('A'));
   await wait(440);
   expect(app.takeCalls()).toEqual(['PUT w1']);
-  expect(app.getState().waitingChanges).toBe(2);
+  expect(app.getState().edits).toHaveLength(4);
 
   await wait();
   stop();
@@ -64,7 +63,7 @@ it('saves quick mixed edits one after the other, and no answer takes back what s
   expect(app.getStored('w1')).toMatchObject({ title: 'Mine', ULXs: ['B', 'C', 'X'] });
   expect(isCollapsed(app.getStored('w1'))).toBe(true);
   expect([...shown]).toEqual(['Mine true']);
-  expect(app.getState()).toMatchObject({ waitingChanges: 0, failedChanges: 0 });
+  expect(app.getState()).toMatchObject({ edits: [], failedEdit: 0 });
   expect(app.getFollowed()).toEqual(['BCX']);
 });
 
@@ -90,7 +89,7 @@ it('saves into the watchlist that was shown, although another is by then', async
     groups: [{ sectionsOrder: ['unclassified', 'g', 'new-1'] }],
   });
   expect([app.getStored('w1'), app.getStored('w2')].map(isCollapsed)).toEqual([true, false]);
-  expect(app.getState()).toMatchObject({ isGroupAddLoading: false, waitingChanges: 0 });
+  expect(app.getState()).toMatchObject({ isGroupAddLoading: false, edits: [] });
   expect(getCurrent()).toEqual(app.getStored('w2'));
   expect(app.getFollowed()).toEqual(['D']);
 });
@@ -106,7 +105,7 @@ it('saves the place of a new group ahead of what waits, and only once', async ()
       body: { tickersListGroups: [{ sectionsOrder }] },
     })),
   );
-  expect(app.getState()).toMatchObject({ watchlistNeedsToRefresh: true, waitingChanges: 0 });
+  expect(app.getState()).toMatchObject({ watchlistNeedsToRefresh: true, edits: [] });
 });
 
 it('lets the star of a security page save between two edits', async () => {
@@ -131,7 +130,7 @@ it('lets the star of a security page save between two edits', async () => {
 
 it('marks what the star has asked for until its save ends, also when that fails', async () => {
   const getShown = () => [
-    ...getFavoriteList(app.store.getState()).map(({ isULXIncluded }) => isULXIncluded),
+    ...app.getState().watchlistsStructureWithULX.map(({ isULXIncluded }) => isULXIncluded),
     app.store.getState().securityAnalysis.isFavoriteLoading ? 'saving' : 'idle',
   ];
   app.send(actions.getWatchListsStructureWithULXRequest('A'));
@@ -158,7 +157,7 @@ it('a late save of the star leaves the marks to the security that is open by the
   star('w1', 'S');
   await wait(100);
   app.send(actions.getWatchListsStructureWithULXRequest('D'));
-  const getMarks = () => getFavoriteList(app.store.getState()).map(one => one.isULXIncluded);
+  const getMarks = () => app.getState().watchlistsStructureWithULX.map(one => one.isULXIncluded);
   await wait(100);
   expect(getMarks()).toEqual([false, true]);
   await wait();
@@ -167,45 +166,33 @@ it('a late save of the star leaves the marks to the security that is open by the
 });
 
 it.each([
-  ['an added ticker', add('X'), 1],
-  ['a removed ticker', remove('A'), 1],
-  ['a move', actions.getMoveWatchlistTickerRequest({ key: 'g', tickers: ['A'] }), 1],
-  [
-    'a new group',
-    actions.getAddWatchlistGroupRequest({ groupTitle: 'N', needsToRefresh: true }),
-    1,
-  ],
-  ['a removed group', actions.getDeleteWatchlistGroupRequest({ groupId: 'g' }), 1],
-  [
-    'a group’s title',
-    actions.getEditWatchlistGroupTitleRequest({ groupId: 'g', groupTitle: 'N' }),
-    1,
-  ],
-  ['an order of groups', actions.getUpdateWatchlistSectionOrderRequest(['g']), 1],
-  ['a collapse', collapse, 0],
-  ['a rename', rename('Mine'), 0],
-  ['a deletion', actions.getDeleteWatchlistRequest('w2'), 0],
-  ['an order of watchlists', actions.getUpdateWatchListsStructureRequest([]), 0],
-])(
-  'reports the failure of %s, leaves nothing waiting and saves on',
-  async (_, change, failedChanges) => {
-    app.plan({ status: 400, delay: 100 });
-    app.send(change, add('Y'));
-    await wait(200);
-    expect(app.getToast()).toBe('Refused');
-    expect(app.takeCalls()).toHaveLength(2);
-    expect(app.getStored('w1').ULXs).toEqual(['A', 'B', 'C', 'Y']);
-    expect(getCurrent()).toEqual(app.getStored('w1'));
-    expect(app.getState().unsavedEdits).toEqual(initialState.unsavedEdits);
-    expect(app.getState()).toMatchObject({
-      failedChanges,
-      waitingChanges: 0,
-      isGroupAddLoading: false,
-      isGroupRemoveLoading: false,
-      watchlistNeedsToRefresh: false,
-    });
-  },
-);
+  ['an added ticker', add('X')],
+  ['a removed ticker', remove('A')],
+  ['a move', actions.getMoveWatchlistTickerRequest({ key: 'g', tickers: ['A'] })],
+  ['a new group', actions.getAddWatchlistGroupRequest({ groupTitle: 'N', needsToRefresh: true })],
+  ['a removed group', actions.getDeleteWatchlistGroupRequest({ groupId: 'g' })],
+  ['a group’s title', actions.getEditWatchlistGroupTitleRequest({ groupId: 'g', groupTitle: 'N' })],
+  ['an order of groups', actions.getUpdateWatchlistSectionOrderRequest(['g'])],
+  ['a collapse', collapse],
+  ['a rename', rename('Mine')],
+  ['a deletion', actions.getDeleteWatchlistRequest('w2')],
+  ['an order of watchlists', actions.getUpdateWatchListsStructureRequest([])],
+])('reports the failure of %s, leaves nothing waiting and saves on', async (_, change) => {
+  app.plan({ status: 400, delay: 100 });
+  app.send(change, add('Y'));
+  await wait(200);
+  expect(app.getToast()).toBe('Refused');
+  expect(app.takeCalls()).toHaveLength(2);
+  expect(app.getStored('w1').ULXs).toEqual(['A', 'B', 'C', 'Y']);
+  expect(getCurrent()).toEqual(app.getStored('w1'));
+  expect(app.getState()).toMatchObject({
+    failedEdit: change.editId,
+    edits: [],
+    isGroupAddLoading: false,
+    isGroupRemoveLoading: false,
+    watchlistNeedsToRefresh: false,
+  });
+});
 
 it('lets the header follow a title that reaches the service with a later change', async () => {
   const getLabel = () => app.store.getState().app.watchlistsActiveItem?.label;
@@ -226,7 +213,7 @@ it('refuses a change without a watchlist, and waits for no answer', async () => 
   app.send(collapse, actions.getAddWatchlistGroupRequest({ groupTitle: 'New' }));
   await wait(10);
   expect([app.getToast(), app.takeCalls()]).toEqual(['No watchlist data', []]);
-  expect(app.getState()).toEqual({ ...initialState, failedChanges: 1 });
+  expect(app.getState()).toEqual({ ...initialState, failedEdit: expect.any(Number) });
 });
 
 it('drops what waits at the sign-out, ignores what is on its way, and serves the next user', async () => {
@@ -399,8 +386,8 @@ it.each([1, 2, 3, 4, 5])(
       expect(app.getStoredIds()).toEqual(expectedOrder);
       expect(app.getState()).toMatchObject({
         watchlistsStructure: expectedOrder.map(one => ({ id: one, title: expected[one].title })),
-        waitingChanges: 0,
-        failedChanges: 0,
+        edits: [],
+        failedEdit: 0,
       });
     }
   },

@@ -26,6 +26,8 @@ export interface Plan {
   arrives?: number;
   delay?: number;
   status?: number;
+  /** What comes back although the service has done what it was asked for. */
+  answer?: Answer;
 }
 
 /** The last security stands in the section "g". */
@@ -91,11 +93,11 @@ export const startWatchlistsApp = () => {
   const stored = [createStored('w1', ['A', 'B', 'C']), createStored('w2', ['D'])];
   const plans: Plan[] = [];
   const requests = replaceNetwork(async request => {
-    const { arrives = 0, delay = 0, status } = plans.shift() ?? {};
+    const { arrives = 0, delay = 0, status, answer: told } = plans.shift() ?? {};
     if (arrives) await sleep(arrives);
     const answer = status ? { status, data: { message: 'Refused' } } : serve(stored, request);
     if (delay) await sleep(delay);
-    return answer;
+    return told ?? answer;
   });
   initServices();
   const streams = replaceLiveData();
@@ -111,6 +113,8 @@ export const startWatchlistsApp = () => {
     send,
     /** For the next requests, in the order in which they leave. */
     plan: (...next: Plan[]) => plans.push(...next),
+    /** From here on all goes well. */
+    dropPlans: () => plans.splice(0),
     getState: () => app.store.getState().watchlists,
     /** The requests since the last look. */
     takeCalls: () => requests.splice(0).map(request => `${request.method} ${toPath(request)}`),

@@ -137,9 +137,9 @@ it('lets the go key wait for the rows of the typed text', async () => {
   expect(onTickerPress).toHaveBeenCalledTimes(1);
 });
 
-it('marks a picked security at once, then follows the watchlist', async () => {
+it('marks the securities of the watchlist, which a press adds or removes', async () => {
   const { answer } = start();
-  const { draw, list, onAdd, onRemove } = createScreen();
+  const { draw, onAdd, onRemove } = createScreen();
   const screen = render(draw('', ['popular-1-0']));
   await answer('');
   const getMarks = () =>
@@ -149,12 +149,7 @@ it('marks a picked security at once, then follows the watchlist', async () => {
 
   press(0);
   press(1);
-  expect(getMarks()).toEqual([false, true]);
   expect([onRemove.mock.calls, onAdd.mock.calls]).toEqual([[['popular-1-0']], [['popular-1-1']]]);
-
-  // The first answer is there, the second request fails.
-  screen.rerender(draw('', []));
+  screen.rerender(draw('', ['popular-1-1']));
   expect(getMarks()).toEqual([false, true]);
-  act(() => list.current?.resetMarks());
-  expect(getMarks()).toEqual([false, false]);
 });

@@ -28,7 +28,6 @@ import { HeaderLabel } from './HeaderLabel';
 import { SearchRow } from './SearchRow';
 import type { TickerSearchResult } from './tickerSearchResult';
 import { useFetchTickers } from './useFetchTickers';
-import { usePickMarks } from './usePickMarks';
 import { useSearchTickers } from './useSearchTickers';
 
 /** The most recent securities that are shown. */
@@ -60,8 +59,6 @@ const getViewModel = createSelector(
 export interface TickerSearchHandle {
   /** Opens the first row, as soon as the rows belong to the typed text. */
   goToFirstResult: () => void;
-  /** Takes back the marks of requests that failed. */
-  resetMarks: () => void;
 }
 
 interface TickerSearchProps {
@@ -104,7 +101,7 @@ export const TickerSearchComponent = ({
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
   const [isFilterVisible, setFilterVisible] = useState(false);
-  const { isIncluded, mark, resetMarks } = usePickMarks(watchlistULXs);
+  const included = useMemo(() => new Set(watchlistULXs), [watchlistULXs]);
   const recent = useFetchTickers(recentTickers, category);
   const search = useSearchTickers(searchString, category);
   const { results, hasFailed } = search;
@@ -160,7 +157,6 @@ export const TickerSearchComponent = ({
       if (isSettled) openFirstRow();
       else awaitedText.current = searchString;
     },
-    resetMarks,
   }));
 
   const isPicking = !onTickerPress && !!onAdd && !!onRemove;
@@ -168,9 +164,7 @@ export const TickerSearchComponent = ({
     if (onTickerPress) {
       onTickerPress(ULX, name, ticker);
     } else if (isPicking) {
-      const wasIncluded = isIncluded(ULX);
-      mark(ULX, !wasIncluded);
-      if (wasIncluded) onRemove(ULX);
+      if (included.has(ULX)) onRemove(ULX);
       else onAdd(ULX);
     }
   });
@@ -228,7 +222,7 @@ export const TickerSearchComponent = ({
           renderItem={({ item }) => (
             <SearchRow
               isHighlighted={withAutoSelect && item === firstRow}
-              isIncluded={isPicking ? isIncluded(item.ULX) : undefined}
+              isIncluded={isPicking ? included.has(item.ULX) : undefined}
               isLoading={isLoading}
               item={item}
               onPress={press}

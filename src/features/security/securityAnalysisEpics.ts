@@ -11,7 +11,6 @@ import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { MarketDataKey } from '../../data/registry/MarketDataKey';
 import { DataService } from '../../services';
 import { loadLiveRows } from '../../services/loadLiveRows';
-import { getAddWatchlistTickerEpic, getDeleteWatchlistTickerEpic } from './favoriteEpics';
 import {
   type SecurityAnalysisAction,
   securityAnalysisActionCreators,
@@ -69,9 +68,4 @@ export const getOverviewDataEpic = (
     ),
   );
 
-export const securityAnalysisEpics = [
-  getQuoteboxDataEpic,
-  getOverviewDataEpic,
-  getAddWatchlistTickerEpic,
-  getDeleteWatchlistTickerEpic,
-];
+export const securityAnalysisEpics = [getQuoteboxDataEpic, getOverviewDataEpic];

@@ -2,6 +2,7 @@ import type { ULX } from '../../core/model/types';
 import { type ActionOf, createAction } from '../../core/store/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import type { Watchlist } from '../../services/watchlists';
+import { createEdit } from '../watchlists/createEdit';
 
 /** One row in practice: at first a bare one with only its `id`, then one with values. */
 export type OverviewData = readonly UlmDataRow[];
@@ -17,10 +18,6 @@ export interface WatchlistTickerRequest {
   ULX: ULX;
 }
 
-export interface FavoriteChange extends WatchlistTickerRequest {
-  isULXIncluded: boolean;
-}
-
 /** The live data of one security: that of the page which subscribed last. */
 export interface SecurityAnalysisState {
   quoteboxData: UlmDataRow[];
@@ -29,8 +26,8 @@ export interface SecurityAnalysisState {
   isLoadingOD: boolean;
   /** A change of a watchlist, begun with the star, is being saved. */
   isFavoriteLoading: boolean;
-  /** Those changes, the oldest first. They end in this order. */
-  unsavedFavorites: readonly FavoriteChange[];
+  /** How many such changes there are. */
+  waitingFavorites: number;
 }
 
 export const SecurityAnalysisActionType = {
@@ -60,13 +57,17 @@ export const securityAnalysisActionCreators = {
     createAction(SecurityAnalysisActionType.OVERVIEW_DATA_UPDATE, rows),
   unsubscribeOverviewData: () => createAction(SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE),
   getAddWatchlistTickerRequest: (request: WatchlistTickerRequest) =>
-    createAction(SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST, request),
+    createEdit(SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST, request, request.groupId),
   getAddWatchlistTickerSuccess: (watchlist: Watchlist) =>
     createAction(SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_SUCCESS, watchlist),
   getAddWatchlistTickerFailure: () =>
     createAction(SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_FAILURE),
   getDeleteWatchlistTickerRequest: (request: WatchlistTickerRequest) =>
-    createAction(SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST, request),
+    createEdit(
+      SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST,
+      request,
+      request.groupId,
+    ),
   getDeleteWatchlistTickerSuccess: (watchlist: Watchlist) =>
     createAction(SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_SUCCESS, watchlist),
   getDeleteWatchlistTickerFailure: () =>
@@ -80,18 +81,15 @@ export const initialState: SecurityAnalysisState = {
   isLoadingQD: false,
   isLoadingOD: false,
   isFavoriteLoading: false,
-  unsavedFavorites: [],
+  waitingFavorites: 0,
 };
 
 const isSeed = (rows: OverviewData) => rows.length === 1 && Object.keys(rows[0]).length <= 1;
 
-const withUnsaved = (
-  state: SecurityAnalysisState,
-  unsavedFavorites: readonly FavoriteChange[],
-) => ({
+const countFavorites = (state: SecurityAnalysisState, waitingFavorites: number) => ({
   ...state,
-  unsavedFavorites,
-  isFavoriteLoading: unsavedFavorites.length > 0,
+  waitingFavorites,
+  isFavoriteLoading: waitingFavorites > 0,
 });
 
 export const securityAnalysisReducer = (
@@ -112,16 +110,13 @@ export const securityAnalysisReducer = (
     case SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE:
       return { ...state, overviewData: [] };
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST:
-    case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST: {
-      const isULXIncluded =
-        action.type === SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST;
-      return withUnsaved(state, [...state.unsavedFavorites, { ...action.payload, isULXIncluded }]);
-    }
+    case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST:
+      return countFavorites(state, state.waitingFavorites + 1);
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_SUCCESS:
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_FAILURE:
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_SUCCESS:
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_FAILURE:
-      return withUnsaved(state, state.unsavedFavorites.slice(1));
+      return countFavorites(state, Math.max(state.waitingFavorites - 1, 0));
     default:
       return state;
   }

@@ -3,15 +3,20 @@ import {
   catchError,
   concat,
   defer,
+  distinctUntilChanged,
+  EMPTY,
   filter,
   map,
   mergeMap,
+  NEVER,
   type Observable,
   of,
   startWith,
   switchMap,
+  take,
   takeUntil,
 } from 'rxjs';
+import { nextReturn$ } from '../../core/store/appReturns';
 import type { AppAction } from '../../core/store/appSlice';
 import { reportAndResume } from '../../core/store/reportAndResume';
 import { reportFailure } from '../../core/store/reportFailure';
@@ -27,7 +32,6 @@ import {
   SecurityAnalysisActionType,
 } from '../security/securityAnalysisSlice';
 import { fetchWatchlist } from './getWatchlistById';
-import { inTurn } from './saveQueue';
 import { getCurrentWatchlist } from './watchlistsSelectors';
 import {
   type WatchlistsAction,
@@ -58,9 +62,21 @@ const ANSWERS = {
 };
 
 /**
- * One stream for all causes, so that the latest request wins. A load waits for its turn like a
- * save: a document from before a running save would become the base of the next one.
+ * Waits for the edits of the watchlist, and begins anew when one has come in between: the answer
+ * may be from before it.
  */
+const loadBetweenEdits = (id: string, state$: StateObservable<RootState>) =>
+  state$.pipe(
+    map(state => {
+      const { awaitedWatchlist, edits } = getWatchlists(state);
+      return awaitedWatchlist === id && !edits.some(({ watchlistId }) => watchlistId === id);
+    }),
+    distinctUntilChanged(),
+    switchMap(mayLoad => (mayLoad ? fetchWatchlist(id) : NEVER)),
+    take(1),
+  );
+
+/** One stream for all causes, so that the latest request wins. */
 const getWatchlistByIdEpic = (
   action$: Observable<WatchlistsAction>,
   state$: StateObservable<RootState>,
@@ -83,7 +99,7 @@ const getWatchlistByIdEpic = (
         (action.type === WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_REQUEST &&
           action.payload === id);
 
-      return inTurn(() => fetchWatchlist(id)).pipe(
+      return loadBetweenEdits(id, state$).pipe(
         mergeMap(watchlist =>
           getWatchlists(state$.value).liveRows === 'off'
             ? [success(watchlist)]
@@ -93,9 +109,12 @@ const getWatchlistByIdEpic = (
           const { currentWatchlist, liveRows } = getWatchlists(state$.value);
           // What is shown stays, without a word, but never with old prices that look live.
           if (currentWatchlist?.id === id) {
-            return liveRows === 'wanted'
-              ? of(failure(), getWatchListTickersSubscribe(currentWatchlist))
-              : of(failure());
+            return concat(
+              of(failure()),
+              liveRows === 'wanted' ? of(getWatchListTickersSubscribe(currentWatchlist)) : EMPTY,
+              // It may differ from the service: a save can lose its answer with the network.
+              nextReturn$.pipe(switchMap(() => load$)),
+            );
           }
           const isGone = parseErrorStatusCode(error) === 404;
           return concat(

@@ -23,7 +23,7 @@ interface InGroup {
   groupKey: string;
 }
 
-const SECTION_KEY_LENGTH = 12;
+export const createSectionKey = () => nanoid(12);
 
 const changeGroup = (
   { watchlist, groupKey }: InGroup,
@@ -123,7 +123,7 @@ export const setWatchlistGroupTickerOrder = ({
 /** Leaves `sectionsOrder` alone. */
 export const addWatchlistGroupSection = ({
   sectionTitle,
-  sectionKey = nanoid(SECTION_KEY_LENGTH),
+  sectionKey = createSectionKey(),
   ULXs = [],
   insertAfterSectionKey,
   ...target

@@ -1,9 +1,9 @@
-import { watchlistChangeEpics } from './watchlistChangeEpics';
+import { watchlistEditEpics } from './watchlistEditEpics';
 import { watchlistListEpics } from './watchlistListEpics';
 import { watchlistLoadEpics } from './watchlistLoadEpics';
 
 export const watchlistsEpics = [
   ...watchlistListEpics,
   ...watchlistLoadEpics,
-  ...watchlistChangeEpics,
+  ...watchlistEditEpics,
 ];

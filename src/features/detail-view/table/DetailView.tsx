@@ -12,7 +12,7 @@ import { BlankMessage } from '../../../design/messages/BlankMessage';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { SearchTickersSlideUp } from '../../watchlists/adding/SearchTickersSlideUp';
 import { useAddTickerSlideUp } from '../../watchlists/adding/useAddTickerSlideUp';
-import { getExpectedWatchlist } from '../../watchlists/watchlistsSelectors';
+import { getCurrentWatchlist } from '../../watchlists/watchlistsSelectors';
 import { getWatchlistColumnsConfig } from '../columnsConfigSelectors';
 import { watchlistsColumnsConfigActionCreators as actions } from '../watchlistsColumnsConfigSlice';
 import { DetailViewTable } from './DetailViewTable';
@@ -30,7 +30,7 @@ export const DetailView = () => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
   const dispatch = useDispatch();
-  const watchlist = useSelector(getExpectedWatchlist);
+  const watchlist = useSelector(getCurrentWatchlist);
   const structure = useSelector(getStructure);
   const config = useSelector(getWatchlistColumnsConfig);
   const [isAdding, showSheet, hideSheet, groupId] = useAddTickerSlideUp();

@@ -4,8 +4,7 @@ import { useStore } from 'react-redux';
 import type { ULX } from '../../../core/model/types';
 import { navigate } from '../../../core/navigation/navigator';
 import { PrivateStackRoutes } from '../../../core/navigation/routes';
-import type { RootState } from '../../../core/store/rootState';
-import { getFavoriteList } from '../../watchlists/adding/getFavoriteList';
+import { getWatchlists, type RootState } from '../../../core/store/rootState';
 import type { WatchlistsStructureRouteParams } from '../../watchlists/adding/WatchlistsStructure';
 import { watchlistsActionCreators } from '../../watchlists/watchlistsSlice';
 import { securityAnalysisActionCreators } from '../securityAnalysisSlice';
@@ -20,7 +19,7 @@ LogBox.ignoreLogs([/params\.onPressWatchlist \(Function\)/]);
 export const useWatchlistChooser = (ULX: ULX) => {
   const store = useStore<RootState>();
   return useCallback(() => {
-    const getList = () => getFavoriteList(store.getState());
+    const getList = () => getWatchlists(store.getState()).watchlistsStructureWithULX;
     // The page's own request may have failed, and without marks the chooser takes no taps.
     if (getList().length === 0) {
       store.dispatch(watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX));

@@ -1,12 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { Category } from '../../../core/model/category';
 import type { ULX } from '../../../core/model/types';
 import { InputSlideUp } from '../../../design/slideUp/InputSlideUp';
-import { TickerSearch, type TickerSearchHandle } from '../../search/TickerSearch';
-import { getFailedChanges } from '../watchlistsSelectors';
+import { TickerSearch } from '../../search/TickerSearch';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { useUpdatedToast } from './useUpdatedToast';
 
@@ -34,10 +33,6 @@ export const SearchTickersSlideUp = ({
     setText('');
     setCategory(undefined);
   }
-
-  const search = useRef<TickerSearchHandle>(null);
-  const failedChanges = useSelector(getFailedChanges);
-  useEffect(() => search.current?.resetMarks(), [failedChanges]);
 
   const noteChange = useUpdatedToast(isVisible);
   const add = (ULX: ULX) => {
@@ -69,7 +64,6 @@ export const SearchTickersSlideUp = ({
       onDonePress={close}
     >
       <TickerSearch
-        ref={search}
         category={category}
         onAdd={add}
         onChangeCategory={setCategory}

@@ -9,16 +9,20 @@ import { CheckmarkItem } from '../../../design/selectors/CheckmarkItem';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
 import { useCloseSheet } from '../../../design/slideUp/useCloseSheet';
-import { type FavoriteEntry, getFavoriteList } from './getFavoriteList';
+import type { WatchlistStructureItem } from '../../../services/watchlists';
 
 export interface WatchlistsStructureRouteParams {
   /** Adds the security to the one watchlist of the list, or removes it from there. */
   onPressWatchlist: (ids: [string]) => void;
 }
 
+interface FavoriteEntry extends WatchlistStructureItem {
+  isULXIncluded?: boolean;
+}
+
 const getViewModel = createSelector(
-  [getWatchlists, getFavoriteList],
-  ({ watchlistsStructure }, marked) => {
+  [getWatchlists],
+  ({ watchlistsStructure, watchlistsStructureWithULX: marked }) => {
     // The marked list is emptied when it is asked for another security.
     const hasMarks = marked.length > 0;
     const entries: readonly FavoriteEntry[] = hasMarks ? marked : watchlistsStructure;

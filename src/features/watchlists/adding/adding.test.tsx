@@ -40,11 +40,10 @@ const start = () => {
 };
 
 describe('the toast of the search sheet', () => {
-  const add = actions.getAddWatchlistTickerRequest({ ULX: 'eq-a' });
-  const answers = {
-    saved: actions.getAddWatchlistTickerSuccess(tech),
-    failed: actions.getAddWatchlistTickerFailure(),
-    signOut,
+  const createAnswer = {
+    saved: (savedEdit?: number) => ({ ...actions.getAddWatchlistTickerSuccess(tech), savedEdit }),
+    failed: (failedEdit?: number) => ({ ...actions.getAddWatchlistTickerFailure(), failedEdit }),
+    signOut: () => signOut,
   };
 
   it.each([
@@ -62,11 +61,15 @@ describe('the toast of the search sheet', () => {
     const { send, toasts, wrapper } = start();
     send(actions.getWatchListByIdOnMountSuccess(tech));
     const sheet = renderHook(useUpdatedToast, { initialProps: false, wrapper });
+    const waiting: number[] = [];
     for (const step of steps.split(' ')) {
       if (step === 'open' || step === 'close') sheet.rerender(step === 'open');
       else if (step === 'leave') sheet.unmount();
-      else if (step !== 'tap') send(answers[step as keyof typeof answers]);
-      else {
+      else if (step !== 'tap') {
+        send(createAnswer[step as keyof typeof createAnswer](waiting.shift()));
+      } else {
+        const add = actions.getAddWatchlistTickerRequest({ ULX: 'eq-a' });
+        waiting.push(add.editId);
         sheet.result.current();
         send(add);
       }
@@ -85,9 +88,12 @@ describe('the membership modal', () => {
 
   const open = () => {
     const { send, wrapper } = start();
-    const onPressWatchlist = jest.fn(([groupId]: string[]) =>
-      send(star.getAddWatchlistTickerRequest({ groupId, ULX: 'eq-a' })),
-    );
+    const edits: number[] = [];
+    const onPressWatchlist = jest.fn(([groupId]: string[]) => {
+      const add = star.getAddWatchlistTickerRequest({ groupId, ULX: 'eq-a' });
+      edits.push(add.editId);
+      send(add);
+    });
     render(
       <NoInsets>
         <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>
@@ -98,7 +104,7 @@ describe('the membership modal', () => {
       </NoInsets>,
       { wrapper },
     );
-    return { send, onPressWatchlist };
+    return { send, edits, onPressWatchlist };
   };
   const getMarks = () =>
     screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityState.checked);
@@ -119,14 +125,15 @@ describe('the membership modal', () => {
   });
 
   it('flips a mark at every tap, and follows the store once the changes have ended', () => {
-    const { send, onPressWatchlist } = open();
+    const { send, edits, onPressWatchlist } = open();
     send(
       actions.getWatchListsStructureWithULXRequest('eq-a'),
       actions.getWatchListsStructureWithULXSuccess(marked),
     );
     tap('Banks');
     expect(getMarks()).toEqual([true, true]);
-    send(star.getAddWatchlistTickerFailure());
+    const failure = { ...star.getAddWatchlistTickerFailure(), failedEdit: edits[0] };
+    send(failure);
     expect(getMarks()).toEqual([true, false]);
 
     tap('Tech');

@@ -2,21 +2,16 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
 import { appActionCreators } from '../../../core/store/appSlice';
-import type { RootState } from '../../../core/store/rootState';
+import { getWatchlists, type RootState } from '../../../core/store/rootState';
 import i18n from '../../../core/texts';
-import {
-  getCurrentWatchlist,
-  getFailedChanges,
-  getHasWaitingChanges,
-} from '../watchlistsSelectors';
 
 /** Listens to the store itself: the screen may be gone before the last answer is there. */
 const toastOnceSaved = (store: Store<RootState>, failedBefore: number) => {
   const check = () => {
-    const state = store.getState();
+    const { edits, failedEdit, currentWatchlist } = getWatchlists(store.getState());
     // Without a watchlist the user has signed out.
-    const isInVain = getFailedChanges(state) !== failedBefore || !getCurrentWatchlist(state);
-    if (!isInVain && getHasWaitingChanges(state)) return;
+    const isInVain = failedEdit !== failedBefore || !currentWatchlist;
+    if (!isInVain && edits.length > 0) return;
     stop();
     if (isInVain) return;
     const message = i18n.t('watchlists:add_ticker_success_toast_message');
@@ -32,7 +27,7 @@ const toastOnceSaved = (store: Store<RootState>, failedBefore: number) => {
  */
 export const useUpdatedToast = (isSheetOpen: boolean) => {
   const store = useStore<RootState>();
-  /** The failures that there were before the first change; absent until then. */
+  /** The failure that was the last one before the first change; absent until then. */
   const failedBefore = useRef<number>(undefined);
   useEffect(() => {
     if (isSheetOpen || failedBefore.current === undefined) return;
@@ -40,6 +35,6 @@ export const useUpdatedToast = (isSheetOpen: boolean) => {
     failedBefore.current = undefined;
   }, [isSheetOpen, store]);
   return () => {
-    failedBefore.current ??= getFailedChanges(store.getState());
+    failedBefore.current ??= getWatchlists(store.getState()).failedEdit;
   };
 };

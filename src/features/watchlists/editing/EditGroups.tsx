@@ -37,7 +37,6 @@ export const EditGroups = ({ watchlist }: { watchlist: Watchlist }) => {
     const row = findRow(key);
     if (!row || row.deleted || row.id === UNCLASSIFIED_SECTION_KEY) return;
     const sections = getCustomWatchlistTickerGroup(watchlist.groups)?.sections;
-    // None while its restoration is on its way.
     const watchlistGroup = sections?.find(section => section.key === row.id);
     if (watchlistGroup) openTitleEditor({ watchlistGroup });
   });

@@ -12,7 +12,7 @@ import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
 import { getCustomWatchlistTickerGroup } from '../getCustomWatchlistTickerGroup';
-import { getExpectedWatchlist } from '../watchlistsSelectors';
+import { getCurrentWatchlist } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { EditGroups } from './EditGroups';
 import { EditTickers } from './EditTickers';
@@ -57,7 +57,7 @@ const EditWatchlistView = ({ onCancel, children }: EditWatchlistViewProps) => {
 export const EditWatchlist = () => {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const watchlist = useSelector(getExpectedWatchlist);
+  const watchlist = useSelector(getCurrentWatchlist);
   const needsToRefresh = useSelector(getNeedsToRefresh);
   const [segment, setSegment] = useState(0);
 

@@ -6,7 +6,7 @@ import {
 } from '../../../data/engine/dataItems';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
 import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
-import { getCustomWatchlistTickerGroup } from '../getCustomWatchlistTickerGroup';
+import { getInsertIndex } from '../watchlistEdits';
 import { getWatchlistGroups, type SectionWithTickers } from '../watchlistSections';
 
 export const ListItemType = { GROUP: 'group', TICKER: 'ticker' } as const;
@@ -18,7 +18,7 @@ export const EDIT_TICKERS_DATA_KEYS = [TICKER, COMPANY_NAME];
 export interface EditTickersRow {
   /** A section's key, or a ULX. */
   id: string;
-  /** Stays through drags, and differs for a ULX that stands in two sections. */
+  /** Stays through drags. Of a ULX that stands in two sections, the second has one of its own. */
   key: string;
   type: ListItemType;
   /** Empty until a ticker's symbol has come. */
@@ -36,17 +36,24 @@ export const getLabels = (row: UlmDataRow) => ({
   subLabel: getText(row, COMPANY_NAME),
 });
 
-export const parseTickers = (sections: readonly SectionWithTickers[]): EditTickersRow[] =>
-  sections.flatMap(({ key, title, tickers }) => [
+export const parseTickers = (sections: readonly SectionWithTickers[]): EditTickersRow[] => {
+  const seen = new Set<ULX>();
+  const getKey = (section: string, id: ULX) => {
+    if (seen.has(id)) return `${section}:${id}`;
+    seen.add(id);
+    return id;
+  };
+  return sections.flatMap(({ key, title, tickers }) => [
     { id: key, key: `group:${key}`, type: ListItemType.GROUP, label: title },
     ...tickers.map(row => ({
       id: row.id,
-      key: `ticker:${key}:${row.id}`,
+      key: getKey(key, row.id),
       type: ListItemType.TICKER,
       deleted: false,
       ...getLabels(row),
     })),
   ]);
+};
 
 const NO_TEXT = createStringItem('');
 
@@ -71,23 +78,18 @@ export const buildMoveData = (rows: readonly EditTickersRow[]) => {
  * the group's order as it is before the change, which all sections share.
  */
 export const getPlace = (rows: readonly EditTickersRow[], ULX: ULX, watchlist: Watchlist) => {
-  const order = getCustomWatchlistTickerGroup(watchlist.groups)?.ULXsOrder ?? [];
-  const getPosition = (other: ULX) => Math.max(order.indexOf(other), 0);
-  // Until it is built anew, the list may show a ticker whose addition has failed.
-  const held = new Set([ULX, ...watchlist.ULXs]);
-  const { groups } = buildMoveData(rows.filter(row => !isTicker(row) || held.has(row.id)));
-  const section = groups.find(({ tickers }) => tickers.includes(ULX));
-
-  const getIndex = (tickers: ULX[]) => {
-    const index = tickers.indexOf(ULX);
-    if (index + 1 < tickers.length) return getPosition(tickers[index + 1]);
-    if (index > 0) return getPosition(tickers[index - 1]) + 1;
-    return groups.flatMap(group => group.tickers).indexOf(ULX);
+  const { groups } = buildMoveData(rows);
+  const { key, tickers } = groups.find(group => group.tickers.includes(ULX)) ?? {
+    key: UNCLASSIFIED_SECTION_KEY,
+    tickers: [],
   };
-
-  return {
-    groupId: section?.key ?? UNCLASSIFIED_SECTION_KEY,
+  const index = tickers.indexOf(ULX);
+  const place = {
+    groupId: key,
     ULX,
-    ULXsOrderInsertIndex: section ? getIndex(section.tickers) : 0,
+    after: tickers[index - 1],
+    before: tickers[index + 1],
+    ULXsOrderInsertIndex: groups.flatMap(group => group.tickers).indexOf(ULX),
   };
+  return { ...place, ULXsOrderInsertIndex: getInsertIndex(watchlist, place) };
 };

@@ -1,27 +1,30 @@
-import { useState } from 'react';
-import { useSelector } from 'react-redux';
-import { getFailedChanges, getHasWaitingChanges } from '../watchlistsSelectors';
+import isEqual from 'fast-deep-equal';
+import { useMemo, useState } from 'react';
+import { useSteadyList } from '../../../design/hooks/useSteadyList';
+
+interface EditListRow {
+  id: string;
+  /** Stays while the row does, whatever happens to it. */
+  key: string;
+  deleted?: boolean;
+}
 
 /**
- * What an edit segment shows. It runs ahead of the saves and keeps what was removed, so it does not
- * follow the store. If it was built while changes waited, or a save has failed, it is built anew
- * once no change waits; an edited list only if it does not show what is stored.
+ * The rows of a watchlist, and between them, struck out, those that were removed here. `keep` takes
+ * the list as an edit has left it: there the removed rows find their places.
  */
-export const useEditList = <List>(build: () => List, showsStored: (list: List) => boolean) => {
-  const hasWaitingChanges = useSelector(getHasWaitingChanges);
-  const failedChanges = useSelector(getFailedChanges);
-  const now = { isEarly: hasWaitingChanges, failedChanges };
-  const start = () => ({ ...now, list: build(), isEdited: false });
-  const [state, setState] = useState(start);
-
-  if (!hasWaitingChanges && (state.isEarly || state.failedChanges !== failedChanges)) {
-    setState(state.isEdited && showsStored(state.list) ? { ...state, ...now } : start());
-  }
-
-  return {
-    list: state.list,
-    edit: (change: (list: List) => List) =>
-      setState(current => ({ ...current, list: change(current.list), isEdited: true })),
-    rebuild: () => setState(start()),
-  };
+export const useEditList = <Row extends EditListRow>(held: readonly Row[]) => {
+  const [kept, keep] = useState<readonly Row[]>([]);
+  const rows = useMemo(() => {
+    const all = [...held];
+    let place = 0;
+    for (const row of kept) {
+      const index = all.findIndex(({ key }) => key === row.key);
+      if (index >= 0) place = index + 1;
+      else if (row.deleted && !held.some(({ id }) => id === row.id)) all.splice(place++, 0, row);
+    }
+    return all;
+  }, [held, kept]);
+  // A list that changes under a finger drops what it drags.
+  return { rows: useSteadyList(rows, isEqual), keep };
 };

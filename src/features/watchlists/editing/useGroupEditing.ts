@@ -1,17 +1,16 @@
-import isEqual from 'fast-deep-equal';
+import { useMemo, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { ULX } from '../../../core/model/types';
 import { getWatchlists, type RootState } from '../../../core/store/rootState';
-import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
+import { createSectionKey } from '../watchlistModel';
 import { getWatchlistGroups, type SectionWithTickers } from '../watchlistSections';
-import { watchlistsActionCreators, type WatchlistsState } from '../watchlistsSlice';
+import { watchlistsActionCreators } from '../watchlistsSlice';
 import { useEditList } from './useEditList';
 
 const {
   getAddWatchlistGroupRequest,
   getDeleteWatchlistGroupRequest,
-  getMoveWatchlistTickerRequest,
   getUpdateWatchlistSectionOrderRequest,
 } = watchlistsActionCreators;
 
@@ -22,7 +21,6 @@ export interface EditGroupsRow {
   key: string;
   label: string;
   deleted: boolean;
-  /** As they were when the list was built. */
   tickers: ULX[];
 }
 
@@ -35,80 +33,53 @@ export const parseGroups = (sections: readonly SectionWithTickers[]): EditGroups
     tickers: tickers.map(({ id }) => id),
   }));
 
-const getGroups = (watchlist?: Watchlist) => parseGroups(getWatchlistGroups([], watchlist));
 const getIds = (rows: readonly EditGroupsRow[]) => rows.map(({ id }) => id);
 
 /** The rows of the groups segment, and what can be done to them. */
 export const useGroupEditing = (watchlist: Watchlist) => {
   const store = useStore<RootState>();
-  const getSlice = () => getWatchlists(store.getState());
-  const groups = getGroups(watchlist);
-  const { list, edit } = useEditList(
-    () => groups,
-    built => isEqual(getIds(built.filter(row => !row.deleted)), getIds(groups)),
+  const [firstIds, setFirstIds] = useState<ReadonlyMap<string, string>>(new Map());
+  const groups = useMemo(
+    () =>
+      parseGroups(getWatchlistGroups([], watchlist)).map(row => ({
+        ...row,
+        key: firstIds.get(row.id) ?? row.key,
+      })),
+    [watchlist, firstIds],
   );
-  // A new title shows before it is saved.
-  const titles = new Map(groups.map(({ id, label }) => [id, label]));
-  const rows = list.map(row => ({ ...row, label: titles.get(row.id) ?? row.label }));
-  const getRows = useSteadyCallback(() => rows);
+  const { rows, keep } = useEditList(groups);
 
-  const change = ({ key }: EditGroupsRow, changes: Partial<EditGroupsRow>) =>
-    edit(current => current.map(row => (row.key === key ? { ...row, ...changes } : row)));
-
-  /** No effect: a restored group must get its tickers even if the sheet is closed before the answer. */
-  const once = (holds: (slice: WatchlistsState) => boolean, then: (saved: Watchlist) => void) => {
-    const unsubscribe = store.subscribe(() => {
-      const slice = getSlice();
-      if (!holds(slice)) return;
-      unsubscribe();
-      if (slice.currentWatchlist && slice.currentWatchlist.id === watchlist.id)
-        then(slice.currentWatchlist);
-    });
+  const remove = ({ id }: EditGroupsRow) => {
+    keep(rows.map(row => (row.id === id ? { ...row, deleted: true } : row)));
+    store.dispatch(getDeleteWatchlistGroupRequest({ groupId: id }));
   };
 
-  const remove = (row: EditGroupsRow) => {
-    change(row, { deleted: true });
-    once(
-      slice => !slice.isGroupRemoveLoading,
-      saved => change(row, { deleted: !getIds(getGroups(saved)).includes(row.id) }),
+  const restore = ({ id, key, label, tickers }: EditGroupsRow) => {
+    const groupId = createSectionKey();
+    setFirstIds(new Map(firstIds).set(groupId, key));
+    store.dispatch(
+      getAddWatchlistGroupRequest({
+        groupId,
+        groupTitle: label,
+        restored: {
+          sectionsOrder: getIds(rows).map(other => (other === id ? groupId : other)),
+          // Not those that have been removed since.
+          tickers: tickers.filter(ULX => watchlist.ULXs.includes(ULX)),
+        },
+      }),
     );
-    store.dispatch(getDeleteWatchlistGroupRequest({ groupId: row.id }));
-  };
-
-  const restore = (row: EditGroupsRow) => {
-    const before = getIds(getGroups(watchlist));
-    const findNew = (saved?: Watchlist) =>
-      getGroups(saved).find(({ id, label }) => label === row.label && !before.includes(id));
-    change(row, { deleted: false });
-    once(
-      slice => !slice.isGroupAddLoading || !!findNew(slice.currentWatchlist),
-      saved => {
-        const key = findNew(saved)?.id;
-        change(row, key ? { id: key } : { deleted: true });
-        if (!key) return;
-        store.dispatch(
-          getMoveWatchlistTickerRequest({
-            sectionsOrder: getIds(getRows()).map(id => (id === row.id ? key : id)),
-            key,
-            // The move would bring back a ticker that has gone since the list was built.
-            tickers: row.tickers.filter(ULX => saved.ULXs.includes(ULX)),
-          }),
-        );
-      },
-    );
-    store.dispatch(getAddWatchlistGroupRequest({ groupTitle: row.label }));
   };
 
   return {
     rows,
     toggle: (row: EditGroupsRow) => {
-      const { isGroupAddLoading, isGroupRemoveLoading } = getSlice();
+      const { isGroupAddLoading, isGroupRemoveLoading } = getWatchlists(store.getState());
       if (isGroupAddLoading || isGroupRemoveLoading || row.id === UNCLASSIFIED_SECTION_KEY) return;
       if (row.deleted) restore(row);
       else remove(row);
     },
     reorder: (ordered: EditGroupsRow[]) => {
-      edit(() => ordered);
+      keep(ordered);
       store.dispatch(getUpdateWatchlistSectionOrderRequest(getIds(ordered)));
     },
   };

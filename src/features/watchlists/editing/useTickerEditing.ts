@@ -1,16 +1,11 @@
-import isEqual from 'fast-deep-equal';
-import { useDispatch } from 'react-redux';
+import { useMemo } from 'react';
+import { useStore } from 'react-redux';
+import type { RootState } from '../../../core/store/rootState';
 import { moveItem } from '../../../design/reorder/moveItem';
 import type { Watchlist } from '../../../services/watchlists';
-import { applyTickerChange } from '../tickerChanges';
+import { getCurrentWatchlist } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
-import {
-  buildMoveData,
-  type EditTickersRow,
-  getPlace,
-  getTickerLoadingData,
-  isTicker,
-} from './tickerRows';
+import { type EditTickersRow, getPlace, getTickerLoadingData, isTicker } from './tickerRows';
 import { useEditList } from './useEditList';
 
 const {
@@ -29,40 +24,36 @@ const keepOnly = (rows: readonly EditTickersRow[], kept: EditTickersRow) =>
     return isOfTicker(row, kept) ? [] : row;
   });
 
-/**
- * The rows of the tickers segment, the first header among them, and what can be done to them.
- * Places are counted in `expected`, which each request advances: see `getExpectedWatchlist`.
- */
-export const useTickerEditing = (expected: Watchlist) => {
-  const dispatch = useDispatch();
-  const build = () => getTickerLoadingData(expected.ULXs, expected);
-  const { list, edit, rebuild } = useEditList(build, rows =>
-    isEqual(buildMoveData(rows), buildMoveData(build())),
+/** The rows of the tickers segment, the first header among them, and what can be done to them. */
+export const useTickerEditing = (watchlist: Watchlist) => {
+  const store = useStore<RootState>();
+  const { rows, keep } = useEditList(
+    useMemo(() => getTickerLoadingData(watchlist.ULXs, watchlist), [watchlist]),
   );
 
   const remove = (ticker: EditTickersRow) => {
-    edit(rows => rows.map(row => (isOfTicker(row, ticker) ? { ...row, deleted: true } : row)));
-    dispatch(getDeleteWatchlistTickerRequest({ ULXs: [ticker.id] }));
+    keep(rows.map(row => (isOfTicker(row, ticker) ? { ...row, deleted: true } : row)));
+    store.dispatch(getDeleteWatchlistTickerRequest({ ULXs: [ticker.id] }));
   };
 
   const restore = (ticker: EditTickersRow) => {
-    const rows = keepOnly(list, ticker);
-    const { groupId, ULX } = getPlace(rows, ticker.id, expected);
-    const added = applyTickerChange(expected, { kind: 'place', groupId, ULX });
-    edit(() => rows);
-    dispatch(getAddWatchlistTickerRequest({ groupId, ULX }));
-    dispatch(getReAddWatchlistTickerRequest(getPlace(rows, ULX, added)));
+    const restored = keepOnly(rows, ticker);
+    const { groupId, ULX } = getPlace(restored, ticker.id, watchlist);
+    store.dispatch(getAddWatchlistTickerRequest({ groupId, ULX }));
+    const added = getCurrentWatchlist(store.getState()) ?? watchlist;
+    store.dispatch(getReAddWatchlistTickerRequest(getPlace(restored, ULX, added)));
   };
 
   return {
-    rows: list,
-    rebuild,
+    rows,
+    /** Without the removed ones. */
+    rebuild: () => keep([]),
     toggle: (ticker: EditTickersRow) => (ticker.deleted ? restore(ticker) : remove(ticker)),
     move: (from: number, to: number) => {
-      const ticker = list[from];
-      const rows = keepOnly(moveItem(list, from, to), ticker);
-      edit(() => rows);
-      dispatch(getDropWatchlistTickerRequest(getPlace(rows, ticker.id, expected)));
+      const ticker = rows[from];
+      const moved = keepOnly(moveItem(rows, from, to), ticker);
+      keep(moved);
+      store.dispatch(getDropWatchlistTickerRequest(getPlace(moved, ticker.id, watchlist)));
     },
   };
 };

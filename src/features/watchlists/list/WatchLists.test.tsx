@@ -151,9 +151,11 @@ it('a watchlist is no longer empty once a ticker is on its way to it', async () 
   await activate('A');
   await answer('A', []);
   screen.getByText('No tickers in this watchlist');
-  await send(actions.getAddWatchlistTickerRequest({ ULX: 'a' }));
+  const add = actions.getAddWatchlistTickerRequest({ ULX: 'a' });
+  await send(add);
   expect(screen.queryByText('No tickers in this watchlist')).toBeNull();
-  await send(actions.getAddWatchlistTickerFailure());
+  const failure = { ...actions.getAddWatchlistTickerFailure(), failedEdit: add.editId };
+  await send(failure);
   screen.getByText('No tickers in this watchlist');
 });
 

@@ -9,19 +9,18 @@ import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
 import { getActiveWatchlist, getIsSwitching, getStoredItem } from '../activeWatchlist';
 import { getWatchlistGroups } from '../watchlistSections';
-import { getExpectedWatchlist } from '../watchlistsSelectors';
+import { getCurrentWatchlist } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { WatchlistSections } from './WatchlistSections';
 
 const getViewModel = createStructuredSelector({
   activeItem: getActiveWatchlist,
   realActiveItem: getStoredItem,
-  // Of the document alone: the rows read their values from the store themselves. With what is still
-  // being saved: a watchlist that has just been filled must not read as empty.
-  watchlistGroups: createSelector([getExpectedWatchlist], watchlist =>
+  // Of the document alone: the rows read their values from the store themselves.
+  watchlistGroups: createSelector([getCurrentWatchlist], watchlist =>
     getWatchlistGroups([], watchlist),
   ),
-  watchlistIsEmpty: (state: RootState) => !getExpectedWatchlist(state)?.ULXs.length,
+  watchlistIsEmpty: (state: RootState) => !getCurrentWatchlist(state)?.ULXs.length,
   isLoading: getIsSwitching,
 });
 

@@ -1,0 +1,313 @@
+import type { ULX } from '../../core/model/types';
+import { type ActionOf, createAction } from '../../core/store/createAction';
+import type { UlmDataRow } from '../../data/engine/dataItems';
+import type { Watchlist, WatchlistStructureItem } from '../../services/watchlists';
+import { createEdit } from './createEdit';
+import { createSectionKey } from './watchlistModel';
+
+export type MarkedWatchlist = WatchlistStructureItem & { isULXIncluded: boolean };
+
+/** In all requests `groupId` is the key of a section: that is what users call a group. */
+export interface TickerPlace {
+  ULX: ULX;
+  groupId?: string;
+  ULXsOrderInsertIndex?: number;
+  /** The neighbours in its section. Where one is found, it counts more than the index. */
+  before?: ULX;
+  after?: ULX;
+  needsToRefresh?: boolean;
+}
+
+export interface TickersMove {
+  /** The section that they go to. */
+  key: string;
+  tickers: ULX[];
+  sectionsOrder?: string[];
+  ULXsOrderInsertIndex?: number;
+}
+
+export interface NewGroup {
+  groupId: string;
+  groupTitle: string;
+  /** It also takes the last place in the sections order. */
+  needsToRefresh?: boolean;
+  /** What a group that was removed gets back. */
+  restored?: Omit<TickersMove, 'key'>;
+}
+
+export const WatchListsActionType = {
+  GET_WATCH_LISTS_STRUCTURE_WITH_ULX_REQUEST: 'GET_WATCH_LISTS_STRUCTURE_WITH_ULX_REQUEST',
+  GET_WATCH_LISTS_STRUCTURE_WITH_ULX_SUCCESS: 'GET_WATCH_LISTS_STRUCTURE_WITH_ULX_SUCCESS',
+  GET_WATCH_LISTS_STRUCTURE_WITH_ULX_FAILURE: 'GET_WATCH_LISTS_STRUCTURE_WITH_ULX_FAILURE',
+
+  GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_UP: 'GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_UP',
+  GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN: 'GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN',
+  GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START: 'GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START',
+  GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH: 'GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH',
+  GET_WATCH_LISTS_STRUCTURE_SUCCESS: 'GET_WATCH_LISTS_STRUCTURE_SUCCESS',
+  GET_WATCH_LISTS_STRUCTURE_FAILURE: 'GET_WATCH_LISTS_STRUCTURE_FAILURE',
+
+  GET_ADD_WATCH_LISTS_REQUEST: 'GET_ADD_WATCH_LISTS_REQUEST',
+  GET_ADD_WATCH_LISTS_SUCCESS: 'GET_ADD_WATCH_LISTS_SUCCESS',
+  GET_ADD_WATCH_LISTS_FAILURE: 'GET_ADD_WATCH_LISTS_FAILURE',
+
+  UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST: 'UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST',
+  UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_SUCCESS: 'UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_SUCCESS',
+  UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_FAILURE: 'UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_FAILURE',
+
+  DELETE_WATCH_LISTS_STRUCTURE_REQUEST: 'DELETE_WATCH_LISTS_STRUCTURE_REQUEST',
+  DELETE_WATCH_LISTS_STRUCTURE_SUCCESS: 'DELETE_WATCH_LISTS_STRUCTURE_SUCCESS',
+  DELETE_WATCH_LISTS_STRUCTURE_FAILURE: 'DELETE_WATCH_LISTS_STRUCTURE_FAILURE',
+  WL_ACTIVE_ITEM_on_delete_REQUEST: 'WL_ACTIVE_ITEM_on_delete_REQUEST',
+  MOVERS_ACTIVE_ITEM_on_delete_REQUEST: 'MOVERS_ACTIVE_ITEM_on_delete_REQUEST',
+
+  UPDATE_WATCH_LIST_TITLE_REQUEST: 'UPDATE_WATCH_LIST_TITLE_REQUEST',
+  UPDATE_WATCH_LIST_TITLE_SUCCESS: 'UPDATE_WATCH_LIST_TITLE_SUCCESS',
+  UPDATE_WATCH_LIST_TITLE_FAILURE: 'UPDATE_WATCH_LIST_TITLE_FAILURE',
+  WL_ACTIVE_ITEM_on_edit_title_REQUEST: 'WL_ACTIVE_ITEM_on_edit_title_REQUEST',
+  MOVERS_ACTIVE_ITEM_on_edit_title_REQUEST: 'MOVERS_ACTIVE_ITEM_on_edit_title_REQUEST',
+
+  WATCHLIST_BY_ID_watchlist_on_mount_REQUEST: 'WATCHLIST_BY_ID_watchlist_on_mount_REQUEST',
+  WATCHLIST_BY_ID_watchlist_on_mount_SUCCESS: 'WATCHLIST_BY_ID_watchlist_on_mount_SUCCESS',
+  WATCHLIST_BY_ID_watchlist_on_mount_FAILURE: 'WATCHLIST_BY_ID_watchlist_on_mount_FAILURE',
+  WATCHLIST_BY_ID_watchlist_on_refresh_REQUEST: 'WATCHLIST_BY_ID_watchlist_on_refresh_REQUEST',
+  WATCHLIST_BY_ID_watchlist_on_refresh_SUCCESS: 'WATCHLIST_BY_ID_watchlist_on_refresh_SUCCESS',
+  WATCHLIST_BY_ID_watchlist_on_refresh_FAILURE: 'WATCHLIST_BY_ID_watchlist_on_refresh_FAILURE',
+  WATCHLIST_BY_ID_watchlist_on_navigation_REQUEST:
+    'WATCHLIST_BY_ID_watchlist_on_navigation_REQUEST',
+  WATCHLIST_BY_ID_watchlist_on_navigation_SUCCESS:
+    'WATCHLIST_BY_ID_watchlist_on_navigation_SUCCESS',
+  WATCHLIST_BY_ID_watchlist_on_navigation_FAILURE:
+    'WATCHLIST_BY_ID_watchlist_on_navigation_FAILURE',
+  WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST:
+    'WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST',
+  WATCHLIST_BY_ID_watchlist_on_pick_watchlist_SUCCESS:
+    'WATCHLIST_BY_ID_watchlist_on_pick_watchlist_SUCCESS',
+  WATCHLIST_BY_ID_watchlist_on_pick_watchlist_FAILURE:
+    'WATCHLIST_BY_ID_watchlist_on_pick_watchlist_FAILURE',
+
+  WATCHLIST_TICKERS_on_epic_dispatch_SUBSCRIBE: 'WATCHLIST_TICKERS_on_epic_dispatch_SUBSCRIBE',
+  WATCHLIST_TICKERS_on_epic_dispatch_UPDATE: 'WATCHLIST_TICKERS_on_epic_dispatch_UPDATE',
+  WATCHLIST_TICKERS_on_epic_dispatch_FAILURE: 'WATCHLIST_TICKERS_on_epic_dispatch_FAILURE',
+  WATCHLIST_TICKERS_on_epic_dispatch_UNSUBSCRIBE: 'WATCHLIST_TICKERS_on_epic_dispatch_UNSUBSCRIBE',
+
+  WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST:
+    'WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST',
+  WATCH_LISTS_GROUP_on_watchlist_add_group_SUCCESS:
+    'WATCH_LISTS_GROUP_on_watchlist_add_group_SUCCESS',
+  WATCH_LISTS_GROUP_on_watchlist_add_group_FAILURE:
+    'WATCH_LISTS_GROUP_on_watchlist_add_group_FAILURE',
+
+  WATCH_LISTS_on_delete_ticker_REQUEST: 'WATCH_LISTS_on_delete_ticker_REQUEST',
+  WATCH_LISTS_on_delete_ticker_SUCCESS: 'WATCH_LISTS_on_delete_ticker_SUCCESS',
+  WATCH_LISTS_on_delete_ticker_FAILURE: 'WATCH_LISTS_on_delete_ticker_FAILURE',
+  MOVERS_ACTIVE_ITEM_on_watchlist_ticker_delete_REQUEST:
+    'MOVERS_ACTIVE_ITEM_on_watchlist_ticker_delete_REQUEST',
+
+  WATCH_LISTS_on_add_ticker_REQUEST: 'WATCH_LISTS_on_add_ticker_REQUEST',
+  WATCH_LISTS_re_add_ticker_REQUEST: 'WATCH_LISTS_re_add_ticker_REQUEST',
+  WATCH_LISTS_drop_ticker_REQUEST: 'WATCH_LISTS_drop_ticker_REQUEST',
+  WATCH_LISTS_on_add_ticker_SUCCESS: 'WATCH_LISTS_on_add_ticker_SUCCESS',
+  WATCH_LISTS_on_add_ticker_FAILURE: 'WATCH_LISTS_on_add_ticker_FAILURE',
+  MOVERS_ACTIVE_ITEM_on_watchlist_ticker_add_REQUEST:
+    'MOVERS_ACTIVE_ITEM_on_watchlist_ticker_add_REQUEST',
+
+  WATCH_LISTS_on_collapsed_group_REQUEST: 'WATCH_LISTS_on_collapsed_group_REQUEST',
+  WATCH_LISTS_on_collapsed_group_SUCCESS: 'WATCH_LISTS_on_collapsed_group_SUCCESS',
+  WATCH_LISTS_on_collapsed_group_FAILURE: 'WATCH_LISTS_on_collapsed_group_FAILURE',
+
+  WATCH_LISTS_on_edit_group_title_REQUEST: 'WATCH_LISTS_on_edit_group_title_REQUEST',
+  WATCH_LISTS_on_edit_group_title_SUCCESS: 'WATCH_LISTS_on_edit_group_title_SUCCESS',
+  WATCH_LISTS_on_edit_group_title_FAILURE: 'WATCH_LISTS_on_edit_group_title_FAILURE',
+
+  WATCH_LISTS_on_delete_group_REQUEST: 'WATCH_LISTS_on_delete_group_REQUEST',
+  WATCHLISTS_on_delete_group_SUCCESS: 'WATCHLISTS_on_delete_group_SUCCESS',
+  WATCH_LISTS_on_delete_group_FAILURE: 'WATCH_LISTS_on_delete_group_FAILURE',
+
+  WATCH_LISTS_on_update_sections_order_REQUEST: 'WATCH_LISTS_on_update_sections_order_REQUEST',
+  WATCH_LISTS_on_update_sections_order_SUCCESS: 'WATCH_LISTS_on_update_sections_order_SUCCESS',
+  WATCH_LISTS_on_update_sections_order_FAILURE: 'WATCH_LISTS_on_update_sections_order_FAILURE',
+
+  WATCH_LISTS_on_move_ticker_REQUEST: 'WATCH_LISTS_on_move_ticker_REQUEST',
+  WATCH_LISTS_on_move_ticker_SUCCESS: 'WATCH_LISTS_on_move_ticker_SUCCESS',
+  WATCH_LISTS_on_move_ticker_FAILURE: 'WATCH_LISTS_on_move_ticker_FAILURE',
+
+  WATCHLIST_NEEDS_TO_REFRESH: 'WATCHLIST_NEEDS_TO_REFRESH',
+} as const;
+
+export const watchlistsActionCreators = {
+  getWatchListsStructureWithULXRequest: (ULX: ULX) =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_REQUEST, ULX),
+  getWatchListsStructureWithULXSuccess: (structure: MarkedWatchlist[]) =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_SUCCESS, structure),
+  getWatchListsStructureWithULXFailure: () =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_FAILURE),
+
+  getWatchListsStructureRequestFromSignUp: () =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_UP),
+  getWatchListsStructureRequestFromSignIn: () =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN),
+  getWatchListsStructureRequestFromAppStart: () =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START),
+  getWatchListsStructureRequestFromRefresh: () =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH),
+  getWatchlistsStructureSuccess: (structure: WatchlistStructureItem[]) =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_SUCCESS, structure),
+  getWatchListsStructureFailure: () =>
+    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_FAILURE),
+
+  getAddWatchlistRequest: (title: string) =>
+    createAction(WatchListsActionType.GET_ADD_WATCH_LISTS_REQUEST, title),
+  getAddWatchlistsSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.GET_ADD_WATCH_LISTS_SUCCESS, watchlist),
+  getAddWatchListsFailure: () => createAction(WatchListsActionType.GET_ADD_WATCH_LISTS_FAILURE),
+
+  getUpdateWatchListsStructureRequest: (structure: WatchlistStructureItem[]) =>
+    createEdit(WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST, structure, ''),
+  getUpdateWatchListsStructureSuccess: () =>
+    createAction(WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_SUCCESS),
+  getUpdateWatchListsStructureFailure: () =>
+    createAction(WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_FAILURE),
+
+  getDeleteWatchlistRequest: (id: string) =>
+    createEdit(WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_REQUEST, id, id),
+  getDeleteWatchlistSuccess: () =>
+    createAction(WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_SUCCESS),
+  getDeleteWatchlistFailure: () =>
+    createAction(WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_FAILURE),
+  setUpdateWatchlistActiveItemOnDelete: (id: string) =>
+    createAction(WatchListsActionType.WL_ACTIVE_ITEM_on_delete_REQUEST, id),
+  setUpdateMoversActiveItemOnDelete: (id: string) =>
+    createAction(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_delete_REQUEST, id),
+
+  getUpdateWatchlistTitleRequest: (renamed: WatchlistStructureItem) =>
+    createEdit(WatchListsActionType.UPDATE_WATCH_LIST_TITLE_REQUEST, renamed, renamed.id),
+  getUpdateWatchlistTitleSuccess: () =>
+    createAction(WatchListsActionType.UPDATE_WATCH_LIST_TITLE_SUCCESS),
+  getUpdateWatchlistTitleFailure: () =>
+    createAction(WatchListsActionType.UPDATE_WATCH_LIST_TITLE_FAILURE),
+  setUpdateWatchlistActiveItemOnTitleChange: (renamed: WatchlistStructureItem) =>
+    createAction(WatchListsActionType.WL_ACTIVE_ITEM_on_edit_title_REQUEST, renamed),
+  setUpdateMoversActiveItemOnTitleChange: (renamed: WatchlistStructureItem) =>
+    createAction(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_edit_title_REQUEST, renamed),
+
+  /** The Watchlist tab has come into view: from here to the unsubscribe, loads start live rows. */
+  getWatchListByIdOnMountRequest: (id: string) =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_REQUEST, id),
+  getWatchListByIdOnMountSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_SUCCESS, watchlist),
+  getWatchListByIdOnMountFailure: () =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_FAILURE),
+  getWatchListByIdOnRefreshRequest: (id: string) =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_refresh_REQUEST, id),
+  getWatchListByIdOnRefreshSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_refresh_SUCCESS, watchlist),
+  getWatchListByIdOnRefreshFailure: () =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_refresh_FAILURE),
+  /** Like the pick, this one starts no live rows while the Watchlist tab is out of view. */
+  getWatchListByIdOnNavigationRequest: (id: string) =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_REQUEST, id),
+  getWatchListByIdOnNavigationSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_SUCCESS, watchlist),
+  getWatchListByIdOnNavigationFailure: () =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_FAILURE),
+  getWatchListByIdOnPickWLRequest: (id: string) =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST, id),
+  getWatchListByIdOnPickWLSuccess: (watchlist: Watchlist) =>
+    createAction(
+      WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_SUCCESS,
+      watchlist,
+    ),
+  getWatchListByIdOnPickWLFailure: () =>
+    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_FAILURE),
+
+  getWatchListTickersSubscribe: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_SUBSCRIBE, watchlist),
+  getWatchListTickersUpdate: (rows: UlmDataRow[]) =>
+    createAction(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_UPDATE, rows),
+  getWatchListTickersFailure: () =>
+    createAction(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_FAILURE),
+  /** The Watchlist tab has gone out of view. */
+  getWatchListTickersUnsubscribe: () =>
+    createAction(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_UNSUBSCRIBE),
+
+  getAddWatchlistGroupRequest: (group: Omit<NewGroup, 'groupId'> & Partial<NewGroup>) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST, {
+      groupId: createSectionKey(),
+      ...group,
+    }),
+  getAddWatchlistGroupSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_SUCCESS, watchlist),
+  getAddWatchlistGroupFailure: () =>
+    createAction(WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_FAILURE),
+
+  getDeleteWatchlistTickerRequest: (tickers: { ULXs: ULX[] }) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_on_delete_ticker_REQUEST, tickers),
+  getDeleteWatchlistTickerSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_delete_ticker_SUCCESS, watchlist),
+  getDeleteWatchlistTickerFailure: () =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_delete_ticker_FAILURE),
+  updateMoversActiveWatchlistOnDeleteTicker: (watchlist: Watchlist) =>
+    createAction(
+      WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_delete_REQUEST,
+      watchlist,
+    ),
+
+  getAddWatchlistTickerRequest: (place: TickerPlace) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_on_add_ticker_REQUEST, place),
+  getReAddWatchlistTickerRequest: (place: TickerPlace) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST, place),
+  getDropWatchlistTickerRequest: (place: TickerPlace) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST, place),
+  getAddWatchlistTickerSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_add_ticker_SUCCESS, watchlist),
+  getAddWatchlistTickerFailure: () =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_add_ticker_FAILURE),
+  updateMoversActiveWatchlistOnAddTicker: (watchlist: Watchlist) =>
+    createAction(
+      WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_add_REQUEST,
+      watchlist,
+    ),
+
+  getCollapsedWatchlistGroupRequest: (group: { groupId: string; collapsed: boolean }) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_on_collapsed_group_REQUEST, group),
+  getCollapsedWatchlistGroupSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_collapsed_group_SUCCESS, watchlist),
+  getCollapsedWatchlistGroupFailure: () =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_collapsed_group_FAILURE),
+
+  getEditWatchlistGroupTitleRequest: (group: {
+    groupId: string;
+    groupTitle: string;
+    needsToRefresh?: boolean;
+  }) => createEdit(WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST, group),
+  getEditWatchlistGroupTitleSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_edit_group_title_SUCCESS, watchlist),
+  getEditWatchlistGroupTitleFailure: () =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_edit_group_title_FAILURE),
+
+  getDeleteWatchlistGroupRequest: (group: { groupId: string }) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_on_delete_group_REQUEST, group),
+  getDeleteWatchlistGroupSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCHLISTS_on_delete_group_SUCCESS, watchlist),
+  getDeleteWatchlistGroupFailure: () =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_delete_group_FAILURE),
+
+  getUpdateWatchlistSectionOrderRequest: (sectionsOrder: string[]) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST, sectionsOrder),
+  getUpdateWatchlistSectionOrderSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_update_sections_order_SUCCESS, watchlist),
+  getUpdateWatchlistSectionOrderFailure: () =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_update_sections_order_FAILURE),
+
+  getMoveWatchlistTickerRequest: (move: TickersMove) =>
+    createEdit(WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST, move),
+  getMoveWatchlistTickerSuccess: (watchlist: Watchlist) =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_move_ticker_SUCCESS, watchlist),
+  getMoveWatchlistTickerFailure: () =>
+    createAction(WatchListsActionType.WATCH_LISTS_on_move_ticker_FAILURE),
+
+  setWatchlistNeedsToRefresh: (needsToRefresh: boolean) =>
+    createAction(WatchListsActionType.WATCHLIST_NEEDS_TO_REFRESH, needsToRefresh),
+};
+export type WatchlistsAction = ActionOf<typeof watchlistsActionCreators>;
