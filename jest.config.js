@@ -39,9 +39,21 @@ const browser = {
   displayName: 'browser',
   globalSetup: '<rootDir>/e2e/globalSetup.ts',
   testEnvironment: 'node',
-  testMatch: ['<rootDir>/e2e/**/*.test.ts'],
+  testMatch: ['<rootDir>/e2e/*.test.ts'],
   testPathIgnorePatterns: ignored,
 };
 
+/** The app as phones run it, on a simulated one, against the local service. */
+const phone = {
+  displayName: 'phone',
+  globalSetup: '<rootDir>/e2e/phone/globalSetup.ts',
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/e2e/phone/**/*.test.ts'],
+  testPathIgnorePatterns: ignored,
+  // The layout library comes as a module alone, and Expo's preset takes its `import.meta` from here.
+  transformIgnorePatterns: ['/node_modules/(?!yoga-layout/)'],
+  globals: { __ExpoImportMetaRegistry: { url: 'file:///' } },
+};
+
 // A busy machine is no failure: there the walk through all stories takes more than a minute.
-module.exports = { projects: [data, app, browser], testTimeout: 180000 };
+module.exports = { projects: [data, app, browser, phone], testTimeout: 180000 };

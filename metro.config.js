@@ -40,9 +40,17 @@ config.transformer.getTransformOptions = async () => ({
 
 // For the browser the bundler takes the wrong one of tslib's files, and the app does not start.
 const tslib = join(dirname(require.resolve('tslib')), 'tslib.es6.js');
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === 'tslib'
-    ? { type: 'sourceFile', filePath: tslib }
-    : context.resolveRequest(context, name, platform);
+const isWorklets = /(^|\/)react-native-worklets(\/|$)/;
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === 'tslib') return { type: 'sourceFile', filePath: tslib };
+  // A simulated phone has no second script engine to run animations in.
+  const isSimulated =
+    process.env.SIMULATED_PHONE && isWorklets.test(`${context.originModulePath} ${name}`);
+  return context.resolveRequest(
+    isSimulated ? { ...context, preferNativePlatform: false } : context,
+    name,
+    platform,
+  );
+};
 
 module.exports = config;

@@ -1,11 +1,9 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { readSettings, SETTING_NAMES } from '../settings.js';
 import { failure, root, run } from './processes.mjs';
 
-const WEB = join(root, 'dist', 'web');
-const STAMP = join(WEB, '.stamp');
 const SOURCES = ['index.ts', 'src', 'assets', 'app.json', 'babel.config.js', 'metro.config.js'];
 
 const filesOf = path => {
@@ -37,20 +35,43 @@ const stampOf = (sources, settings) => {
   return hash.digest('hex');
 };
 
-const readStamp = () => {
+const readStamp = folder => {
   try {
-    return readFileSync(STAMP, 'utf8');
+    return readFileSync(join(folder, '.stamp'), 'utf8');
   } catch {
     return undefined;
   }
 };
 
-const exportApp = (platforms, folder, settings) =>
+const exportApp = (platforms, folder, settings, options = []) =>
   run(
     'expo',
-    ['export', '--output-dir', folder, ...platforms.flatMap(name => ['--platform', name])],
+    [
+      'export',
+      '--output-dir',
+      folder,
+      ...platforms.flatMap(name => ['--platform', name]),
+      ...options,
+    ],
     { env: settings },
   );
+
+/** Fills a folder of `dist`, unless neither the sources nor the settings have changed since. */
+const buildOnce = async (name, settings, fill) => {
+  const folder = join(root, 'dist', name);
+  const stamp = stampOf(readSources(), settings);
+  if (readStamp(folder) === stamp) return;
+  // Built beside the old one: whoever uses that meanwhile keeps a whole build.
+  const next = join('dist', `${name}-${process.pid}`);
+  try {
+    await fill(next);
+    writeFileSync(join(root, next, '.stamp'), stamp);
+    rmSync(folder, { recursive: true, force: true });
+    renameSync(join(root, next), folder);
+  } finally {
+    rmSync(join(root, next), { recursive: true, force: true });
+  }
+};
 
 /** Bundles what draws the service's chart page. That takes less time than to find out whether. */
 export const buildChartPage = () =>
@@ -62,44 +83,43 @@ export const buildChartPage = () =>
     '--outfile=dist/chart.js',
   ]);
 
-/** Builds the browser app, unless neither its sources nor its settings have changed. */
-const buildApp = async () => {
-  const sources = readSources();
-  const settings = readSettings();
-  const stamp = stampOf(sources, settings);
-  if (readStamp() === stamp) return;
-  console.log('Building the browser app…');
-  // Built beside the old one: whoever uses that meanwhile keeps a whole build.
-  const next = join('dist', `web-${process.pid}`);
-  try {
-    await exportApp(['web'], next, settings);
-    writeFileSync(join(root, next, '.stamp'), stamp);
-    rmSync(WEB, { recursive: true, force: true });
-    renameSync(join(root, next), WEB);
-  } finally {
-    rmSync(join(root, next), { recursive: true, force: true });
-  }
-};
-
 export const build = async () => {
   await buildChartPage();
-  await buildApp();
+  const settings = readSettings();
+  await buildOnce('web', settings, folder => {
+    console.log('Building the browser app…');
+    return exportApp(['web'], folder, settings);
+  });
 };
 
+const PHONES = ['android', 'ios'];
+const COMPILERS = { darwin: 'osx-bin', linux: 'linux64-bin', win32: 'win64-bin' };
+
+/** The compiler for the phones' script engine finds what that cannot read. */
+const compile = (bundle, output) =>
+  run(join(root, 'node_modules/hermes-compiler/hermesc', COMPILERS[process.platform], 'hermesc'), [
+    ...['-emit-binary', '-O0', '-w', '-out', output],
+    bundle,
+  ]);
+
 /**
- * Both phone bundles. They show that the app can be built, and that every setting arrives in it
- * when Expo is called as anybody would; nothing here uses them.
+ * Both phone bundles, for the simulated phones of the tests. They also show that every setting
+ * arrives in the app when Expo is called as anybody would: each has a mark for its value.
  */
 export const buildPhoneBundles = async () => {
-  const folder = join('dist', 'phone');
-  const platforms = ['android', 'ios'];
   const settings = Object.fromEntries(SETTING_NAMES.map(name => [name, `<given ${name}>`]));
-  mkdirSync(join(root, 'dist'), { recursive: true });
-  await exportApp(platforms, folder, settings);
-  for (const platform of platforms) {
-    const files = filesOf(join(folder, '_expo', 'static', 'js', platform));
-    const bundle = Buffer.concat(files.map(file => readFileSync(join(root, file))));
-    const lost = SETTING_NAMES.filter(name => !bundle.includes(settings[name]));
-    if (lost.length > 0) throw failure(`The ${platform} bundle lacks ${lost.join(', ')}.`);
-  }
+  await buildOnce('phone', settings, async folder => {
+    const env = { ...settings, SIMULATED_PHONE: '1' };
+    await exportApp(PHONES, folder, env, ['--no-bytecode', '--no-minify']);
+    const bundles = PHONES.map(async phone => {
+      const [file] = filesOf(join(folder, '_expo', 'static', 'js', phone));
+      const bundle = join(root, folder, `${phone}.js`);
+      renameSync(join(root, file), bundle);
+      const code = readFileSync(bundle);
+      const lost = SETTING_NAMES.filter(name => !code.includes(settings[name]));
+      if (lost.length > 0) throw failure(`The ${phone} bundle lacks ${lost.join(', ')}.`);
+      await compile(bundle, join(root, folder, `${phone}.hbc`));
+    });
+    await Promise.all(bundles);
+  });
 };

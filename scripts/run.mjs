@@ -1,6 +1,6 @@
 // What `npm start`, `npm test` and every `npm run` command do. Runs before anything is installed, so
 // the files that it imports import no package.
-import { build } from './build.mjs';
+import { build, buildPhoneBundles } from './build.mjs';
 import { install } from './install.mjs';
 import { endWith, launch, run } from './processes.mjs';
 import { start, startDevelopment } from './start.mjs';
@@ -29,6 +29,7 @@ const commands = {
   test,
   check,
   build,
+  'build:phones': buildPhoneBundles,
   shots: withBuiltApp('scripts/shots.ts'),
   screens: withBuiltApp('scripts/screens.ts'),
   bench,

@@ -45,6 +45,7 @@ const codeChecks = {
 
 const unitTests = names => ({ 'unit tests': () => jest(['data', 'app'], names) });
 const browserTests = names => ({ 'browser tests': () => jest(['browser'], names) });
+const phoneTests = names => ({ 'phone tests': () => jest(['phone'], names) });
 
 const seconds = begin => `${((Date.now() - begin) / 1000).toFixed(0)} s`;
 
@@ -77,12 +78,13 @@ const runStages = async stages => {
 export const test = names =>
   runStages(
     names.length > 0
-      ? [unitTests(names), browserTests(names)]
+      ? [unitTests(names), browserTests(names), phoneTests(names)]
       : [
           codeChecks,
           { ...unitTests(), build },
           browserTests(),
           { 'Android and iOS bundles': buildPhoneBundles },
+          phoneTests(),
         ],
   );
 

@@ -1,0 +1,183 @@
+import type { Device } from './device';
+import { isInput, isText, type View } from './view';
+import type { ViewTree } from './viewTree';
+
+/** A colour as the native side gets it: 0xAARRGGBB, or an object for one of the system's own. */
+const toColor = (value: unknown) => {
+  if (typeof value !== 'number') return value ? 'gray' : undefined;
+  const [alpha, ...rgb] = [24, 16, 8, 0].map(shift => (value >>> shift) & 255);
+  return `rgba(${rgb.join()},${(alpha / 255).toFixed(3)})`;
+};
+
+const escape = (text: unknown) =>
+  String(text).replace(/[&<"]/g, character => `&#${character.charCodeAt(0)};`);
+
+const toPixels = (value: unknown) => (typeof value === 'number' ? `${value}px` : undefined);
+
+const toCss = (styles: Record<string, string | number | null | undefined>) =>
+  Object.entries(styles)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${name}:${value}`)
+    .join(';');
+
+const toTransform = (transform: unknown) =>
+  Array.isArray(transform)
+    ? transform
+        .flatMap(part => Object.entries<any>(part))
+        .map(([name, value]) =>
+          name === 'matrix'
+            ? `matrix3d(${value.join()})`
+            : `${name}(${typeof value === 'number' && name.startsWith('translate') ? `${value}px` : value})`,
+        )
+        .join(' ') || undefined
+    : undefined;
+
+const EDGES = ['Top', 'Right', 'Bottom', 'Left'];
+const CORNERS = {
+  TopLeft: 'top-left',
+  TopRight: 'top-right',
+  BottomLeft: 'bottom-left',
+  BottomRight: 'bottom-right',
+};
+
+const boxStyles = ({ props }: View) => ({
+  background: toColor(props.backgroundColor),
+  opacity: props.opacity,
+  overflow: /hidden|scroll/.test(props.overflow) ? 'hidden' : undefined,
+  transform: toTransform(props.transform),
+  'z-index': props.zIndex,
+  'border-radius': toPixels(props.borderRadius),
+  ...Object.fromEntries(
+    Object.entries(CORNERS).map(([name, css]) => [
+      `border-${css}-radius`,
+      toPixels(props[`border${name}Radius`]),
+    ]),
+  ),
+  ...Object.fromEntries(
+    EDGES.map(edge => {
+      const width = props[`border${edge}Width`] ?? props.borderWidth;
+      const color = toColor(props[`border${edge}Color`] ?? props.borderColor) ?? 'black';
+      return [`border-${edge.toLowerCase()}`, width ? `${width}px solid ${color}` : undefined];
+    }),
+  ),
+});
+
+const SHAPES: Record<string, string> = {
+  RNSVGCircle: 'circle',
+  RNSVGEllipse: 'ellipse',
+  RNSVGGroup: 'g',
+  RNSVGLine: 'line',
+  RNSVGPath: 'path',
+  RNSVGRect: 'rect',
+};
+const MEASURES = [
+  'd',
+  'x',
+  'y',
+  'width',
+  'height',
+  'cx',
+  'cy',
+  'r',
+  'rx',
+  'ry',
+  'x1',
+  'x2',
+  'y1',
+  'y2',
+];
+
+const drawShape = ({ name, props, children }: View): string => {
+  const inner = children.map(drawShape).join('');
+  const shape = SHAPES[name];
+  if (!shape) return '';
+  const paint = (key: string) => {
+    if (!props.propList?.includes(key)) return undefined;
+    const { payload } = props[key] ?? {};
+    return props[key] ? (toColor(payload) ?? 'currentColor') : 'none';
+  };
+  const attributes = {
+    ...Object.fromEntries(MEASURES.map(key => [key, props[key]])),
+    transform: props.matrix && `matrix(${props.matrix.join(' ')})`,
+    opacity: props.opacity,
+    fill: paint('fill'),
+    stroke: paint('stroke'),
+    'stroke-width': props.strokeWidth,
+  };
+  const written = Object.entries(attributes)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${key}="${escape(value)}"`);
+  return `<${shape} ${written.join(' ')}>${inner}</${shape}>`;
+};
+
+/** The screen as a web page. Web pages inside the app, pictures and maps are grey boxes. */
+export const drawScreen = (tree: ViewTree, { width, height, fontScale }: Device) => {
+  const textStyles = ({ props }: View) => ({
+    color: toColor(props.color),
+    'font-size': toPixels(props.fontSize && props.fontSize * fontScale),
+    'line-height': toPixels(props.lineHeight && props.lineHeight * fontScale),
+    'font-weight': /Bold/.test(props.fontFamily)
+      ? 700
+      : /Medium/.test(props.fontFamily)
+        ? 500
+        : undefined,
+  });
+  const drawText = (view: View): string =>
+    view.name === 'RCTRawText'
+      ? escape(view.props.text)
+      : `<span style="${toCss(textStyles(view))}">${view.children.map(drawText).join('')}</span>`;
+
+  const draw = (view: View): string => {
+    const frame = tree.frameOf(view);
+    if (!frame || !tree.isShown(view)) return '';
+    const { name, props } = view;
+    const place = {
+      position: name === 'RCTModalHostView' ? 'fixed' : 'absolute',
+      left: toPixels(frame.x),
+      top: toPixels(frame.y),
+      width: toPixels(frame.width),
+      height: toPixels(frame.height),
+      ...boxStyles(view),
+    };
+    if (name.startsWith('RNSVGSvgView')) {
+      const box = [props.minX, props.minY, props.vbWidth, props.vbHeight];
+      const viewBox = props.vbWidth ? `viewBox="${box.join(' ')}"` : '';
+      const color = toColor(props.tintColor ?? props.color);
+      return `<svg ${viewBox} style="${toCss({ ...place, color })}">${view.children.map(drawShape).join('')}</svg>`;
+    }
+    if (isText(view)) {
+      const wrap = props.numberOfLines === 1 ? 'nowrap' : 'pre-wrap';
+      const styles = {
+        ...place,
+        overflow: 'hidden',
+        'white-space': wrap,
+        'text-align': props.textAlign,
+        ...textStyles(view),
+      };
+      return `<div style="${toCss(styles)}">${view.children.map(drawText).join('')}</div>`;
+    }
+    if (isInput(view)) {
+      const padding = toPixels(props.paddingLeft ?? props.paddingHorizontal ?? props.padding);
+      const text = escape(props.text || props.placeholder || '');
+      return `<div style="${toCss({ ...place, ...textStyles(view), 'padding-left': padding })}">${text}</div>`;
+    }
+    const { x = 0, y = 0 } = tree.scrolledBy(view) ?? {};
+    const inner = tree.childrenInFront(view).map(draw).join('');
+    const isUnknown = /WebView|Image|Indicator|ProgressBar|Switch/.test(name);
+    const background = isUnknown ? '#8884' : place.background;
+    return `<div style="${toCss({ ...place, background })}"><div style="${toCss({
+      position: 'absolute',
+      inset: 0,
+      transform: x || y ? `translate(${-x}px,${-y}px)` : undefined,
+    })}">${inner}</div></div>`;
+  };
+  const page = {
+    margin: 0,
+    position: 'relative',
+    width: `${width}px`,
+    height: `${height}px`,
+    overflow: 'hidden',
+    font: '14px Inter, sans-serif',
+  };
+  return `<!doctype html><meta charset="utf-8"><style>* { box-sizing: border-box }</style><body style="${toCss(page)}">${tree.getRoots().map(draw).join('')}`;
+};

@@ -1,0 +1,65 @@
+import { textOf, type View } from './view';
+
+/** The widths of the app's letters, in parts of their size. All others are as wide as an "a". */
+const WIDTHS: [letters: string, width: number][] = [
+  ['Iijl ’', 0.27],
+  ["!',.:;`", 0.3],
+  ['()/[]ft|', 0.36],
+  ['1r', 0.4],
+  ['-"^_{}*?', 0.48],
+  ['#$&+04<=>BKPRSTZ~−', 0.64],
+  ['ADVXY', 0.69],
+  ['CGHNOQU', 0.75],
+  ['w…', 0.82],
+  ['Mm', 0.9],
+  ['@%W', 0.98],
+];
+const OTHERS = 0.58;
+const widthOf = new Map(
+  WIDTHS.flatMap(([letters, width]) => [...letters].map(letter => [letter, width] as const)),
+);
+
+interface Style {
+  fontSize: number;
+  lineHeight?: number;
+}
+
+const styleOf = ({ props }: View, inherited: Style, scale: number): Style => ({
+  fontSize: props.fontSize ? props.fontSize * scale : inherited.fontSize,
+  lineHeight: props.lineHeight ? props.lineHeight * scale : inherited.lineHeight,
+});
+
+/** The letters of a text, each with its size. */
+const lettersOf = (view: View, style: Style, scale: number): [letter: string, width: number][] =>
+  view.name === 'RCTRawText'
+    ? [...textOf(view)].map(letter => [letter, (widthOf.get(letter) ?? OTHERS) * style.fontSize])
+    : view.children.flatMap(child => lettersOf(child, styleOf(child, style, scale), scale));
+
+/** The size of a text that has this much room, broken between its words. */
+export const measureText = (view: View, room: number, fontScale: number) => {
+  const { allowFontScaling, maxFontSizeMultiplier, numberOfLines } = view.props;
+  const scale =
+    allowFontScaling === false ? 1 : Math.min(fontScale, maxFontSizeMultiplier || Infinity);
+  const style = styleOf(view, { fontSize: 14 * scale }, scale);
+  let lines = 1;
+  let widest = 0;
+  let line = 0;
+  let word = 0;
+  for (const [letter, width] of lettersOf(view, style, scale)) {
+    word = letter === ' ' || letter === '\n' ? 0 : word + width;
+    // Longer than a whole line: broken within.
+    if (word > room) word = width;
+    if (letter === '\n' || (line + width > room && letter !== ' ')) {
+      lines += 1;
+      line = word;
+    } else {
+      line += width;
+    }
+    widest = Math.max(widest, line);
+  }
+  return {
+    width: Math.min(Math.ceil(widest), room),
+    height:
+      Math.min(lines, numberOfLines || Infinity) * (style.lineHeight ?? style.fontSize * 1.21),
+  };
+};
