@@ -18,7 +18,7 @@ jest.useFakeTimers();
 
 /** More than the usual ones, for a long run. */
 const RUNS = Number(process.env.RUNS ?? 30);
-const SEEDS = (process.env.SEEDS ?? '1,2,3').split(',').map(Number);
+const SEEDS: number[] = (process.env.SEEDS ?? '1,2,3').split(',').map(Number);
 
 const wait = (time = 60_000) => jest.advanceTimersByTimeAsync(time);
 
