@@ -59,6 +59,23 @@ it('hands quotes on in windows that start with the first one', () => {
   ]);
 });
 
+it('keeps what a socket has brought when another one takes its place', () => {
+  const { batches } = follow('a');
+  jest.advanceTimersByTime(250);
+  follow('b');
+  FakeSocket.open[0].send(frame('a', 1));
+  jest.advanceTimersByTime(250);
+  expect(sockets()).toEqual([['a', 'b']]);
+  FakeSocket.open[0].send(frame('a', 2));
+  jest.advanceTimersByTime(399);
+  expect(batches).toEqual([[]]);
+  jest.advanceTimersByTime(1);
+  expect(batches[1]).toEqual([
+    ['a', 1],
+    ['a', 2],
+  ]);
+});
+
 it('keeps addresses short, and sockets as long as the same instruments are followed', () => {
   const all = Array.from({ length: 556 }, (_, i) => `eq-${100_000 + i}`);
   const first = follow(...all.slice(0, 555));

@@ -1,5 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import {
+  buffer,
   debounceTime,
   defer,
   distinctUntilChanged,
@@ -13,9 +14,10 @@ import {
   startWith,
   Subject,
   switchMap,
+  tap,
 } from 'rxjs';
 import type { ULX } from '../../core/model/types';
-import { batchFromFirst } from './batchFromFirst';
+import { BatchWindow } from './BatchWindow';
 import { createWSStream, genericRetryStrategy, type SocketConstructor } from './sockets';
 import { extendULXsList, withWSVirtualULXs } from './virtualRecords';
 import { formatWSULXDataItem, type WSULXDataItem } from './wireFormats';
@@ -69,6 +71,7 @@ export class LiveULXDataService {
   };
   /** The instruments of `subs`, and the components of the virtual ones. */
   private followedIds: ReadonlySet<ULX> = new Set();
+  private readonly window: BatchWindow;
   private readonly liveULXsSubscription;
 
   constructor(
@@ -76,15 +79,19 @@ export class LiveULXDataService {
     batchTime = BATCH_TIME,
     private readonly WebSocketClass = globalThis.WebSocket as unknown as SocketConstructor,
   ) {
+    this.window = new BatchWindow(batchTime);
     this.liveULXsSubscription = this.liveULXs$
       .pipe(
         // Before the settling: instruments that leave and come back at once reopen the sockets too.
         distinctUntilChanged<ULXList>(isEqual),
         debounceTime(SETTLING_TIME),
+        // What the former sockets have brought counts, too.
+        tap(this.window.release),
         switchMap(ULXs =>
           merge(...this.splitULXs(ULXs).map(group => this.createWSStream(group, this.baseUrl))),
         ),
-        batchFromFirst(batchTime),
+        buffer(this.window.end$),
+        filter(batch => batch.length > 0),
       )
       .subscribe(batch => this.setWSData(batch));
   }
@@ -116,6 +123,7 @@ export class LiveULXDataService {
     return createWSStream(`${baseUrl}/v2/live-data?tickers=${tickers}`, this.WebSocketClass).pipe(
       // Only the socket is tried again. What follows goes on over all its connections.
       retry({ delay: genericRetryStrategy() }),
+      this.window.hold,
       map(parseFrame),
       filter(isQuote),
       withWSVirtualULXs(ULXs),

@@ -8,7 +8,7 @@ import {
   PREDEFINED_SIMPLE_FORMULA_KEYS,
 } from './portfolioColumns';
 import { PredefinedCustomColumnKey } from './portfolioKeys';
-import type { UlmDataRowMap } from './requestParams';
+import { mergeUlmDataItemsIntoMap, type UlmDataRowMap } from './requestParams';
 import type {
   UlmDataLoaderResponse,
   UlmDataParams,
@@ -191,12 +191,6 @@ const setWeights = (ULXs: readonly string[], rows: Map<string, UlmDataRow>) => {
   }
 };
 
-/** The entries of the loaded row win. Mostly it has them all, and needs no copy. */
-const mergeRow = (known: UlmDataRow | undefined, loaded: UlmDataRow): UlmDataRow => {
-  for (const key in known) if (!(key in loaded)) return { ...known, ...loaded };
-  return loaded;
-};
-
 export interface FormulaStep {
   /** The prepared request. */
   readonly params: UlmDataParams;
@@ -224,7 +218,8 @@ export const calculateFormulaResources = ({
   const formulas = params.resources.filter(isFormulaResource);
 
   const calculate = (mathFormula: MathFormula | null): UlmDataRowMap => {
-    const rows = new Map(cache);
+    const rows = mergeUlmDataItemsIntoMap(response.data, cache);
+    if (!formulas.length) return rows;
     const compute = (formula: UlmFormulaResource, row: Record<string, UlmDataEntry>) => {
       const current = row as unknown as UlmDataRow;
       row[formula.key] = createFormulaResourceValue(formula, current, mathFormula, findValueFormat);
@@ -232,17 +227,14 @@ export const calculateFormulaResources = ({
 
     const changedKeys = response.changedResources.map(({ key }) => key);
     const due = getDueFormulas(formulas, changedKeys, addedFormulaKeys);
-    for (const loadedRow of response.data) {
-      const merged = mergeRow(rows.get(loadedRow.id), loadedRow);
-      if (due.length) {
-        const row: Record<string, UlmDataEntry> = { ...merged };
-        for (const formula of due) compute(formula, row);
-        rows.set(loadedRow.id, row as unknown as UlmDataRow);
-      } else rows.set(loadedRow.id, merged);
+    const loaded = new Set(response.data.map(({ id }) => id));
+    for (const ULX of loaded) {
+      const row: Record<string, UlmDataEntry> = { ...rows.get(ULX) };
+      for (const formula of due) compute(formula, row);
+      rows.set(ULX, row as unknown as UlmDataRow);
     }
 
     if (addedFormulaKeys?.size) {
-      const loaded = new Set(response.data.map(({ id }) => id));
       const added = getDueFormulas(formulas, [], addedFormulaKeys);
       for (const ULX of params.ULXs) {
         if (loaded.has(ULX) || !rows.has(ULX)) continue;

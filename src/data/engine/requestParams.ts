@@ -77,12 +77,18 @@ export const createUlmSeedData = (ULXs: readonly ULX[], rows: UlmDataRowMap): Ul
   return seed;
 };
 
+/** The entries of the new row win. Mostly it has them all, and needs no copy. */
+const mergeRow = (known: UlmDataRow | undefined, row: UlmDataRow): UlmDataRow => {
+  for (const key in known) if (!(key in row)) return { ...known, ...row };
+  return row;
+};
+
 /** Lays rows over those of the same ids; entries that a row lacks keep their values. */
 export const mergeUlmDataItemsIntoMap = (
   items: readonly UlmDataRow[],
   rows: UlmDataRowMap = new Map(),
-): UlmDataRowMap => {
+): Map<ULX, UlmDataRow> => {
   const merged = new Map(rows);
-  for (const item of items) merged.set(item.id, { ...merged.get(item.id), ...item });
+  for (const item of items) merged.set(item.id, mergeRow(merged.get(item.id), item));
   return merged;
 };
