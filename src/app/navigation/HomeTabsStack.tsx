@@ -1,4 +1,3 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import { useState } from 'react';
 import { takeOnboardingMark } from '../../auth/onboarding/onboardingMark';
 import { OnboardingName } from '../../auth/onboarding/OnboardingName';
@@ -20,15 +19,14 @@ import { ListDetailed } from '../../features/markets/ListDetailed';
 import { Article } from '../../features/news/article/Article';
 import { SecurityAnalysis } from '../../features/security/SecurityAnalysis';
 import { Catalogue } from './Catalogue';
-import { pageLayout } from './pageLayout';
-import { stackLayout } from './stackLayout';
+import { createAppStack } from './createAppStack';
 import { TabsStack } from './TabsStack';
 
 type HomeTabsStackParams = Record<ValueOf<typeof HomeTabsStackRoutes>, object | undefined> & {
   ONBOARDING_WORKPLACE: { userFirstName: string };
 };
 
-const Stack = createStackNavigator<HomeTabsStackParams>();
+const Stack = createAppStack<HomeTabsStackParams>();
 
 /**
  * The tabs, and the screens that cover them. After a sign-up the onboarding comes first. A screen
@@ -38,12 +36,9 @@ export const HomeTabsStack = () => {
   const [isOnboardingDue] = useState(takeOnboardingMark);
   return (
     <Stack.Navigator
-      layout={stackLayout}
-      screenLayout={pageLayout}
       initialRouteName={
         isOnboardingDue ? HomeTabsStackRoutes.OnboardingName : HomeTabsStackRoutes.Tabs
       }
-      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
     >
       <Stack.Screen name={HomeTabsStackRoutes.Tabs} component={TabsStack} />
       <Stack.Screen

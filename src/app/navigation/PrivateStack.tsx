@@ -1,4 +1,3 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import { PrivateStackRoutes } from '../../core/navigation/routes';
 import { SecurityNotification } from '../../features/alerts/priceAlert/SecurityNotification';
 import { SecurityNotificationMenu } from '../../features/alerts/priceAlert/SecurityNotificationMenu';
@@ -7,18 +6,17 @@ import { WatchlistsStructure } from '../../features/watchlists/adding/Watchlists
 import { EditWatchlist } from '../../features/watchlists/editing/EditWatchlist';
 import { EditWatchlistGroup } from '../../features/watchlists/editing/EditWatchlistGroup';
 import { WatchlistSettings } from '../../features/watchlists/settings/WatchlistSettings';
+import { createAppStack } from './createAppStack';
 import { HomeTabsStack } from './HomeTabsStack';
 import { screenLayout } from './screenLayout';
 import { modalScreenOptions } from './screenOptions';
 import { slideUpLayout } from './slideUpLayout';
-import { stackLayout } from './stackLayout';
 
-const Stack = createStackNavigator();
+const Stack = createAppStack();
 
 /** The signed-in tree: the home screens, and the slide-up screens over them. */
 export const PrivateStack = () => (
   <Stack.Navigator
-    layout={stackLayout}
     initialRouteName={PrivateStackRoutes.HomeTabsStack}
     screenLayout={screenLayout}
     screenOptions={{ headerShown: false, presentation: 'transparentModal' }}

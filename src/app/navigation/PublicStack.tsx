@@ -1,4 +1,3 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import { LogInEmail } from '../../auth/logIn/LogInEmail';
 import { LogInPassword } from '../../auth/logIn/LogInPassword';
 import { ResetPassword } from '../../auth/logIn/ResetPassword';
@@ -8,19 +7,13 @@ import { Start } from '../../auth/start/Start';
 import { HomeTabsStackRoutes, PublicStackRoutes } from '../../core/navigation/routes';
 import { isProd } from '../../services/environment';
 import { Catalogue } from './Catalogue';
-import { pageLayout } from './pageLayout';
-import { stackLayout } from './stackLayout';
+import { createAppStack } from './createAppStack';
 
-const Stack = createStackNavigator<PublicStackParams>();
+const Stack = createAppStack<PublicStackParams>();
 
 /** The signed-out tree. */
 export const PublicStack = () => (
-  <Stack.Navigator
-    layout={stackLayout}
-    screenLayout={pageLayout}
-    initialRouteName={PublicStackRoutes.Start}
-    screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
-  >
+  <Stack.Navigator initialRouteName={PublicStackRoutes.Start}>
     <Stack.Screen name={PublicStackRoutes.Start} component={Start} />
     <Stack.Screen name={PublicStackRoutes.LogInEmail} component={LogInEmail} />
     <Stack.Screen name={PublicStackRoutes.LogInPassword} component={LogInPassword} />

@@ -1,15 +1,13 @@
-import { createStackNavigator } from '@react-navigation/stack';
 import { useSelector } from 'react-redux';
 import { Splash } from '../../auth/start/Splash';
 import { Update } from '../../auth/start/Update';
 import { RootStackRoutes } from '../../core/navigation/routes';
+import { createAppStack } from './createAppStack';
 import { getRootRoute } from './getRootRoute';
 import { PrivateStack } from './PrivateStack';
 import { PublicStack } from './PublicStack';
-import { pageLayout } from './pageLayout';
-import { stackLayout } from './stackLayout';
 
-const Stack = createStackNavigator();
+const Stack = createAppStack();
 
 const screens = {
   [RootStackRoutes.Splash]: Splash,
@@ -22,11 +20,7 @@ const screens = {
 export const RootStack = () => {
   const route = useSelector(getRootRoute);
   return (
-    <Stack.Navigator
-      layout={stackLayout}
-      screenLayout={pageLayout}
-      screenOptions={{ headerShown: false, cardStyle: { flex: 1 } }}
-    >
+    <Stack.Navigator>
       <Stack.Screen name={route} component={screens[route]} />
     </Stack.Navigator>
   );

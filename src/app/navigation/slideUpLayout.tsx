@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { rememberFocus, takeFocus } from '../../design/overlay/focusReturn';
 import { SheetNotice } from '../../design/slideUp/SheetNotice';
+import { SlideUpScreenContext } from '../../design/slideUp/SlideUpScreenContext';
 import { useCloseSheet } from '../../design/slideUp/useCloseSheet';
 import { GuardedScreen, type NoticeProps } from './GuardedScreen';
 import { screenLayout, type ScreenLayoutProps } from './screenLayout';
@@ -34,10 +35,12 @@ export const slideUpLayout = ({ children, ...screen }: ScreenLayoutProps) =>
   screenLayout({
     ...screen,
     children: (
-      <FocusHolder>
-        <GuardedScreen Notice={SlideUpNotice} name={screen.route.name}>
-          {children}
-        </GuardedScreen>
-      </FocusHolder>
+      <SlideUpScreenContext value>
+        <FocusHolder>
+          <GuardedScreen Notice={SlideUpNotice} name={screen.route.name}>
+            {children}
+          </GuardedScreen>
+        </FocusHolder>
+      </SlideUpScreenContext>
     ),
   });

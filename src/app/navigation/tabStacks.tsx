@@ -1,4 +1,4 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import {
   MarketsStackRoutes,
   MoversStackRoutes,
@@ -18,36 +18,23 @@ import { SelectGroup } from '../../features/news/SelectGroup';
 import { Search } from '../../features/search/Search';
 import { WatchLists } from '../../features/watchlists/list/WatchLists';
 import { SelectWatchlist } from '../../features/watchlists/picker/SelectWatchlist';
-import { pageLayout } from './pageLayout';
-import { stackLayout } from './stackLayout';
+import { createAppStack } from './createAppStack';
 
 /* One stack for each bottom tab, each with a history of its own. */
 
-const Stack = createStackNavigator();
-
-const screenOptions: StackNavigationOptions = { headerShown: false, cardStyle: { flex: 1 } };
+const Stack = createAppStack();
 
 /** A picker that comes in from the other side. */
 const inverted: StackNavigationOptions = isIOS ? { gestureDirection: 'horizontal-inverted' } : {};
 
 export const MarketsStack = () => (
-  <Stack.Navigator
-    layout={stackLayout}
-    screenLayout={pageLayout}
-    initialRouteName={MarketsStackRoutes.Markets}
-    screenOptions={screenOptions}
-  >
+  <Stack.Navigator initialRouteName={MarketsStackRoutes.Markets}>
     <Stack.Screen name={MarketsStackRoutes.Markets} component={Markets} />
   </Stack.Navigator>
 );
 
 export const NewsStack = () => (
-  <Stack.Navigator
-    layout={stackLayout}
-    screenLayout={pageLayout}
-    initialRouteName={NewsStackRoutes.News}
-    screenOptions={screenOptions}
-  >
+  <Stack.Navigator initialRouteName={NewsStackRoutes.News}>
     <Stack.Screen name={NewsStackRoutes.News} component={News} />
     <Stack.Screen
       name={NewsStackRoutes.SelectGroup}
@@ -58,18 +45,13 @@ export const NewsStack = () => (
 );
 
 export const SearchStack = () => (
-  <Stack.Navigator layout={stackLayout} screenLayout={pageLayout} screenOptions={screenOptions}>
+  <Stack.Navigator>
     <Stack.Screen name={SearchStackRoutes.Search} component={Search} />
   </Stack.Navigator>
 );
 
 export const MoversStack = () => (
-  <Stack.Navigator
-    layout={stackLayout}
-    screenLayout={pageLayout}
-    initialRouteName={MoversStackRoutes.Movers}
-    screenOptions={screenOptions}
-  >
+  <Stack.Navigator initialRouteName={MoversStackRoutes.Movers}>
     <Stack.Screen name={MoversStackRoutes.Movers} component={Movers} />
     <Stack.Screen
       name={MoversStackRoutes.SelectMover}
@@ -80,12 +62,7 @@ export const MoversStack = () => (
 );
 
 export const WatchlistsStack = () => (
-  <Stack.Navigator
-    layout={stackLayout}
-    screenLayout={pageLayout}
-    initialRouteName={WatchlistsStackRoutes.Watchlists}
-    screenOptions={screenOptions}
-  >
+  <Stack.Navigator initialRouteName={WatchlistsStackRoutes.Watchlists}>
     <Stack.Screen name={WatchlistsStackRoutes.Watchlists} component={WatchLists} />
     <Stack.Screen
       name={WatchlistsStackRoutes.SelectWatchlist}
