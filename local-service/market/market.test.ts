@@ -553,16 +553,24 @@ it('closes at the price that the next morning shows', () => {
   });
 });
 
-it('rarely trades at the high or low of the day', () => {
+it('rarely trades at the high or low of the day, or at one price for minutes', () => {
   const { market } = firstMarket;
   const start = newYork('2026-03-10', 9.5);
   const shares = equities.slice(0, 20).map(({ ULX }) => {
     const prices = market.path(ULX, start, newYork('2026-03-10', 16), 60000);
     const values = prices.map(({ value }) => value);
     const ends = [Math.min(...values), Math.max(...values)];
-    return values.filter(value => ends.includes(value)).length / values.length;
+    const isStill = (value: number, at: number) =>
+      at > 2 && [1, 2, 3].every(back => values[at - back] === value);
+    return [(value: number) => ends.includes(value), isStill].map(
+      isMeant => values.filter(isMeant).length / values.length,
+    );
   });
-  expect(shares.reduce((sum, share) => sum + share) / shares.length).toBeLessThan(0.03);
+  const [atEnds, still] = [0, 1].map(
+    at => shares.reduce((sum, share) => sum + share[at], 0) / shares.length,
+  );
+  expect(atEnds).toBeLessThan(0.03);
+  expect(still).toBeLessThan(0.004);
 });
 
 it('opens at the last close where trading goes on without a break', () => {

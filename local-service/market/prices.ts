@@ -325,11 +325,15 @@ export class Prices {
     ].sort((a, b) => a.node - b.node);
     for (let turn = 0; turn < 3; turn += 1) {
       const [from, to] = [turns[turn], turns[turn + 1]];
-      for (let node = from.node; node < to.node; node += 1) {
+      nodes[from.node] = from.position;
+      for (let node = from.node + 1; node < to.node; node += 1) {
         const share = (node - from.node) / (to.node - from.node);
         const straight = from.position + share * (to.position - from.position);
-        const noise = node === from.node ? 0 : 0.11 * move * gauss(seed, node);
-        nodes[node] = reflect(straight + noise, low, high);
+        const before = nodes[node - 1];
+        const step = reflect(straight + 0.11 * move * gauss(seed, node), low, high) - before;
+        // Between two nodes of one price all trades would have it too, for minutes.
+        const length = Math.max(0.05 * move, Math.abs(step));
+        nodes[node] = reflect(before + (step < 0 ? -length : length), low, high);
       }
     }
     nodes[count] = close;
