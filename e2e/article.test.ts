@@ -152,7 +152,7 @@ const PAGE = `<!doctype html><html><head>
   <script>location.href = '/elsewhere'</script>
 </head><body onload="location.href = '/elsewhere'">
   <a href="/logo"> <img src="data:," alt="Logo"> </a>
-  <h1>Results</h1>
+  <h1>Results</h1><noscript><p>Read on</p></noscript>
   <p id="lines">Revenue 12<br>5 offices<br>Rome</p><p id="gap">a<br> <br>b</p>
   <table><tr><td style="min-width: 900px">Wide</td></tr></table>
   <a href="../more"><b>More</b></a> <a href="#end">To the end</a>
@@ -188,6 +188,7 @@ it("a press release takes the app's looks, stays, and reaches neither its storag
         links: Array.from(document.links, link => link.textContent),
         lines: document.getElementById('lines')!.innerText,
         gap: document.getElementById('gap')!.innerText,
+        withoutScripts: document.querySelector('h1 + p')!.innerHTML,
         tableScrolls: wrapper.scrollWidth > wrapper.clientWidth,
         pageScrolls: document.documentElement.scrollWidth > innerWidth,
       };
@@ -199,6 +200,7 @@ it("a press release takes the app's looks, stays, and reaches neither its storag
     links: ['More', 'To the end'],
     lines: 'Revenue 12\n5 offices\nRome',
     gap: 'a\nb',
+    withoutScripts: 'Read on',
     tableScrolls: true,
     pageScrolls: false,
   });

@@ -29,13 +29,15 @@ export const WebView = ({
   const isOtherPage = (address: string) =>
     !!sourceAddress && withoutPlace(address) !== withoutPlace(sourceAddress);
 
+  const linkScript = reportLinks('ReactNativeWebView.postMessage');
   const lockedProps: Omit<WebViewProps, 'source'> = {
     // The library would hand an address outside this list to the system, unasked.
     originWhitelist: ['*'],
     onOpenWindow: ({ nativeEvent }) => onUrlChange?.(nativeEvent.targetUrl),
     injectedJavaScriptBeforeContentLoaded:
-      reportLinks('ReactNativeWebView.postMessage') +
-      (platformProps.injectedJavaScriptBeforeContentLoaded ?? ''),
+      linkScript + (platformProps.injectedJavaScriptBeforeContentLoaded ?? ''),
+    // Android may lose the script above, and every link would be dead.
+    injectedJavaScript: linkScript,
     onMessage: ({ nativeEvent }) => onUrlChange?.(nativeEvent.data),
     // No pressed link comes this far. Android asks about no inner frame, and leaves the field out.
     onShouldStartLoadWithRequest: ({ url, isTopFrame }) =>

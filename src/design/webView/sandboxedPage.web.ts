@@ -11,6 +11,9 @@ export const fetchSandboxedPage = async (address: string, script: string, signal
   // A document made this way runs nothing and loads nothing.
   const page = new DOMParser().parseFromString(await response.text(), 'text/html');
   page.querySelectorAll('meta[http-equiv="refresh" i]').forEach(redirect => redirect.remove());
+  page
+    .querySelectorAll('noscript')
+    .forEach(part => part.replaceWith(...Array.from(part.childNodes)));
 
   const add = (tag: string, attributes: Record<string, string>, text = '') => {
     const element = page.createElement(tag);
