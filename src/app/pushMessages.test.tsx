@@ -62,7 +62,8 @@ const library = jest.mocked(Notifications);
 const run = (step: () => unknown) =>
   act(async () => {
     step();
-    await jest.runAllTimersAsync();
+    // Not all timers: a signed-in user's inbox is polled for ever.
+    await jest.advanceTimersByTimeAsync(1000);
   });
 
 beforeEach(() => {
