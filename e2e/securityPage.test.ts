@@ -65,6 +65,17 @@ it.each([
   expect(await button(page, /^Alerts, /).count()).toBe(0);
 });
 
+it('arrow keys stay with what has the focus in a tab', async () => {
+  const page = await open('eq-usfull/estimates');
+  const group = page.locator('[aria-expanded=true]').first();
+  await group.press('ArrowRight');
+  await group.press('End');
+  // By the time that this has scrolled the page, the other key would have led to the next tab.
+  await until(async () => ((await group.boundingBox())?.y ?? 0) < 0);
+  expect(await group.evaluate(element => element === document.activeElement)).toBe(true);
+  expect(await chosenTab(page).innerText()).toBe('Estimates');
+});
+
 it('quick taps in the chooser are all saved, each flipping what its row shows', async () => {
   const page = await open('et-uslive');
   await button(page, EMPTY_STAR).click();

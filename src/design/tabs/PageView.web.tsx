@@ -1,4 +1,11 @@
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type ReactNode,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import type { TabItem } from './tabStyles';
@@ -90,12 +97,21 @@ export const PageView = ({
     align();
     onSwipeEnd();
   };
+  const handleKeyDown = (event: KeyboardEvent) => {
+    const isSideways = event.key === 'ArrowLeft' || event.key === 'ArrowRight';
+    // With such a key it is the browser's own "back".
+    const hasModifier = event.altKey || event.metaKey;
+    const isInField = (event.target as Element).matches('input, textarea');
+    // The strip would scroll on, and the page that has the focus lose it.
+    if (isSideways && !hasModifier && !isInField) event.preventDefault();
+  };
 
   return (
     <View style={[fill, style]}>
       {renderTabBar({ jumpTo: key => changeIndex(routes.findIndex(route => route.key === key)) })}
       <div
         ref={frame}
+        onKeyDown={handleKeyDown}
         onScroll={handleScroll}
         onScrollEnd={handleScrollEnd}
         style={swipeEnabled ? { ...strip, overflowX: 'scroll' } : strip}
