@@ -28,7 +28,7 @@ const fill = { flex: 1 };
 const strip: CSSProperties = {
   display: 'flex',
   flex: 1,
-  overflow: 'hidden',
+  overflowY: 'hidden',
   scrollbarWidth: 'none',
   scrollSnapType: 'x mandatory',
 };
@@ -68,10 +68,19 @@ export const PageView = ({
   const align = useSteadyCallback(() => {
     frame.current!.scrollLeft = index * frame.current!.clientWidth;
   });
+  const overflowX = swipeEnabled ? 'scroll' : 'hidden';
+  /** Pages that still glide when a tab is pressed would go on, and choose another one. */
+  const stopAndAlign = useSteadyCallback(() => {
+    const { style: shown } = frame.current!;
+    shown.overflowX = 'hidden';
+    align();
+    // The browser has to draw it once.
+    requestAnimationFrame(() => requestAnimationFrame(() => (shown.overflowX = overflowX)));
+  });
   useLayoutEffect(() => {
     // Else a finger has brought the pages there, and may still move them.
-    if (Math.round(getPlace()) !== index) align();
-  }, [index, align]);
+    if (Math.round(getPlace()) !== index) stopAndAlign();
+  }, [index, stopAndAlign]);
   useLayoutEffect(() => {
     // Behind another screen the strip has no width, and cannot be scrolled.
     const observer = new ResizeObserver(() => {
@@ -114,7 +123,7 @@ export const PageView = ({
         onKeyDown={handleKeyDown}
         onScroll={handleScroll}
         onScrollEnd={handleScrollEnd}
-        style={swipeEnabled ? { ...strip, overflowX: 'scroll' } : strip}
+        style={{ ...strip, overflowX }}
       >
         {routes.map((route, position) => (
           <div key={route.key} aria-hidden={position !== index} style={page}>
