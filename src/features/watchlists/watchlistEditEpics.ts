@@ -1,4 +1,4 @@
-import { ofType, type StateObservable } from 'redux-observable';
+import type { StateObservable } from 'redux-observable';
 import {
   catchError,
   concat,
@@ -12,6 +12,7 @@ import {
   type Observable,
   of,
 } from 'rxjs';
+import type { ULX } from '../../core/model/types';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import { failWith } from '../../core/store/failWith';
 import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
@@ -19,7 +20,6 @@ import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import { parseErrorStatusCode } from '../../services/errors';
 import type { Watchlist } from '../../services/watchlists';
-import { type MoversAction, moversActionCreators } from '../movers/moversSlice';
 import {
   type SecurityAnalysisAction,
   securityAnalysisActionCreators,
@@ -35,137 +35,145 @@ import {
   WatchListsActionType,
 } from './watchlistsSlice';
 
-type Answer = (WatchlistsAction | SecurityAnalysisAction | AppAction | MoversAction) & EditAnswer;
+const Type = WatchListsActionType;
+const actions = watchlistsActionCreators;
+const star = securityAnalysisActionCreators;
+
+type Answer = (WatchlistsAction | SecurityAnalysisAction | AppAction) & EditAnswer;
 type EditEpic = (
   action$: Observable<WatchlistsAction | SecurityAnalysisAction>,
   state$: StateObservable<RootState>,
 ) => Observable<Answer>;
 
-/** How a change of the list of watchlists is saved. The answers are not read. */
-const getListSave = (edit: Edit) => {
-  switch (edit.type) {
-    case WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST: {
-      const structure = edit.payload.map(({ id }) => id);
-      return {
-        send: () => UDMService.updateWatchlistsStructure({ structure }),
-        success: watchlistsActionCreators.getUpdateWatchListsStructureSuccess(),
-        then: [],
-        failure: watchlistsActionCreators.getUpdateWatchListsStructureFailure(),
-      };
-    }
-    case WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_REQUEST:
-      return {
-        send: () => UDMService.deleteWatchlist(edit.payload),
-        success: watchlistsActionCreators.getDeleteWatchlistSuccess(),
-        then: [
-          watchlistsActionCreators.setUpdateWatchlistActiveItemOnDelete(edit.payload),
-          watchlistsActionCreators.setUpdateMoversActiveItemOnDelete(edit.payload),
-        ],
-        failure: watchlistsActionCreators.getDeleteWatchlistFailure(),
-      };
-    case WatchListsActionType.UPDATE_WATCH_LIST_TITLE_REQUEST:
-      return {
-        send: () => UDMService.updateWatchlistTitle(edit.payload),
-        success: watchlistsActionCreators.getUpdateWatchlistTitleSuccess(),
-        then: [
-          watchlistsActionCreators.setUpdateWatchlistActiveItemOnTitleChange(edit.payload),
-          watchlistsActionCreators.setUpdateMoversActiveItemOnTitleChange(edit.payload),
-        ],
-        failure: watchlistsActionCreators.getUpdateWatchlistTitleFailure(),
-      };
-    default:
-      return undefined;
-  }
-};
+/** A change of the list of watchlists has a call of its own, whose answer is not read. */
+interface ListSave {
+  call: () => Promise<unknown>;
+  success: () => Answer;
+  failure: () => Answer;
+  then?: Answer[];
+}
 
-const saveTicker = {
-  send: UDMService.updateWatchlistAddTicker,
-  success: watchlistsActionCreators.getAddWatchlistTickerSuccess,
-  failure: watchlistsActionCreators.getAddWatchlistTickerFailure,
-};
-
-/** How a change of one watchlist is saved: as the whole document, in the name of its kind. */
-const DOCUMENT_SAVES = {
-  [WatchListsActionType.WATCH_LISTS_on_add_ticker_REQUEST]: saveTicker,
-  [WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST]: saveTicker,
-  [WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST]: saveTicker,
-  [WatchListsActionType.WATCH_LISTS_on_delete_ticker_REQUEST]: {
-    send: UDMService.updateWatchlistDeleteTicker,
-    success: watchlistsActionCreators.getDeleteWatchlistTickerSuccess,
-    failure: watchlistsActionCreators.getDeleteWatchlistTickerFailure,
-  },
-  [WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST]: {
-    send: UDMService.updateWatchlistTickerOrder,
-    success: watchlistsActionCreators.getMoveWatchlistTickerSuccess,
-    failure: watchlistsActionCreators.getMoveWatchlistTickerFailure,
-  },
-  [WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST]: {
-    send: UDMService.updateWatchlistAddGroup,
-    success: watchlistsActionCreators.getAddWatchlistGroupSuccess,
-    failure: watchlistsActionCreators.getAddWatchlistGroupFailure,
-  },
-  [WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST]: {
-    send: UDMService.updateWatchlistEditGroup,
-    success: watchlistsActionCreators.getEditWatchlistGroupTitleSuccess,
-    failure: watchlistsActionCreators.getEditWatchlistGroupTitleFailure,
-  },
-  [WatchListsActionType.WATCH_LISTS_on_delete_group_REQUEST]: {
-    send: UDMService.updateWatchlistDeleteGroup,
-    success: watchlistsActionCreators.getDeleteWatchlistGroupSuccess,
-    failure: watchlistsActionCreators.getDeleteWatchlistGroupFailure,
-  },
-  [WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST]: {
-    send: UDMService.updateWatchlistSectionOrder,
-    success: watchlistsActionCreators.getUpdateWatchlistSectionOrderSuccess,
-    failure: watchlistsActionCreators.getUpdateWatchlistSectionOrderFailure,
-  },
-  [WatchListsActionType.WATCH_LISTS_on_collapsed_group_REQUEST]: {
-    send: UDMService.updateWatchlistCollapsedGroup,
-    success: watchlistsActionCreators.getCollapsedWatchlistGroupSuccess,
-    failure: watchlistsActionCreators.getCollapsedWatchlistGroupFailure,
-  },
-  [SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST]: {
-    send: UDMService.updateWatchlistAddTicker,
-    success: securityAnalysisActionCreators.getAddWatchlistTickerSuccess,
-    failure: securityAnalysisActionCreators.getAddWatchlistTickerFailure,
-  },
-  [SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST]: {
-    send: UDMService.updateWatchlistDeleteTicker,
-    success: securityAnalysisActionCreators.getDeleteWatchlistTickerSuccess,
-    failure: securityAnalysisActionCreators.getDeleteWatchlistTickerFailure,
-  },
-};
-
-type DocumentEdit = Extract<Edit, { type: keyof typeof DOCUMENT_SAVES }>;
+/** All others send the whole watchlist. */
+interface DocumentSave {
+  send: (watchlist: Watchlist) => Promise<Watchlist | undefined>;
+  success: (saved: Watchlist) => Answer;
+  failure: () => Answer;
+  /** Tells those whom the change concerns beside the watchlist itself. */
+  then?: (saved: Watchlist, state: RootState) => Answer[];
+}
 
 const refreshIf = ({ needsToRefresh }: { needsToRefresh?: boolean }) =>
-  needsToRefresh ? [watchlistsActionCreators.setWatchlistNeedsToRefresh(true)] : [];
+  needsToRefresh ? [actions.setWatchlistNeedsToRefresh(true)] : [];
 
-/** Whom a saved change concerns beside the watchlist itself. */
-const tellOthers = (edit: DocumentEdit, saved: Watchlist, state: RootState): Answer[] => {
+/** Not once another security's page is open: the request would take the marks from that one. */
+const markAgain =
+  (ULX: ULX): DocumentSave['then'] =>
+  (_, state) =>
+    getWatchlists(state).markedULX === ULX
+      ? [actions.getWatchListsStructureWithULXRequest(ULX)]
+      : [];
+
+const getSave = (edit: Edit): ListSave | DocumentSave => {
   switch (edit.type) {
-    case WatchListsActionType.WATCH_LISTS_on_add_ticker_REQUEST:
-    case WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST:
-    case WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST:
-      return [
-        watchlistsActionCreators.updateMoversActiveWatchlistOnAddTicker(saved),
-        ...refreshIf(edit.payload),
-      ];
-    case WatchListsActionType.WATCH_LISTS_on_delete_ticker_REQUEST:
-      return [watchlistsActionCreators.updateMoversActiveWatchlistOnDeleteTicker(saved)];
-    case WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST:
-    case WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST:
-      return refreshIf(edit.payload);
-    case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST:
-    case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST: {
-      const { ULX } = edit.payload;
-      // Not once another security's page is open: the request would take the marks from that one.
-      return getWatchlists(state).markedULX === ULX
-        ? [watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX)]
-        : [];
+    case Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST: {
+      const structure = edit.payload.map(({ id }) => id);
+      return {
+        call: () => UDMService.updateWatchlistsStructure({ structure }),
+        success: actions.getUpdateWatchListsStructureSuccess,
+        failure: actions.getUpdateWatchListsStructureFailure,
+      };
     }
-    default:
-      return [];
+    case Type.DELETE_WATCH_LISTS_STRUCTURE_REQUEST:
+      return {
+        call: () => UDMService.deleteWatchlist(edit.payload),
+        success: actions.getDeleteWatchlistSuccess,
+        failure: actions.getDeleteWatchlistFailure,
+        then: [
+          actions.setUpdateWatchlistActiveItemOnDelete(edit.payload),
+          actions.setUpdateMoversActiveItemOnDelete(edit.payload),
+        ],
+      };
+    case Type.UPDATE_WATCH_LIST_TITLE_REQUEST:
+      return {
+        call: () => UDMService.updateWatchlistTitle(edit.payload),
+        success: actions.getUpdateWatchlistTitleSuccess,
+        failure: actions.getUpdateWatchlistTitleFailure,
+        then: [
+          actions.setUpdateWatchlistActiveItemOnTitleChange(edit.payload),
+          actions.setUpdateMoversActiveItemOnTitleChange(edit.payload),
+        ],
+      };
+    case Type.WATCH_LISTS_on_add_ticker_REQUEST:
+    case Type.WATCH_LISTS_re_add_ticker_REQUEST:
+    case Type.WATCH_LISTS_drop_ticker_REQUEST:
+      return {
+        send: UDMService.updateWatchlistAddTicker,
+        success: actions.getAddWatchlistTickerSuccess,
+        failure: actions.getAddWatchlistTickerFailure,
+        then: saved => [
+          actions.updateMoversActiveWatchlistOnAddTicker(saved),
+          ...refreshIf(edit.payload),
+        ],
+      };
+    case Type.WATCH_LISTS_on_delete_ticker_REQUEST:
+      return {
+        send: UDMService.updateWatchlistDeleteTicker,
+        success: actions.getDeleteWatchlistTickerSuccess,
+        failure: actions.getDeleteWatchlistTickerFailure,
+        then: saved => [actions.updateMoversActiveWatchlistOnDeleteTicker(saved)],
+      };
+    case Type.WATCH_LISTS_on_move_ticker_REQUEST:
+      return {
+        send: UDMService.updateWatchlistTickerOrder,
+        success: actions.getMoveWatchlistTickerSuccess,
+        failure: actions.getMoveWatchlistTickerFailure,
+      };
+    case Type.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST:
+      return {
+        send: UDMService.updateWatchlistAddGroup,
+        success: actions.getAddWatchlistGroupSuccess,
+        failure: actions.getAddWatchlistGroupFailure,
+        then: () => refreshIf(edit.payload),
+      };
+    case Type.WATCH_LISTS_on_edit_group_title_REQUEST:
+      return {
+        send: UDMService.updateWatchlistEditGroup,
+        success: actions.getEditWatchlistGroupTitleSuccess,
+        failure: actions.getEditWatchlistGroupTitleFailure,
+        then: () => refreshIf(edit.payload),
+      };
+    case Type.WATCH_LISTS_on_delete_group_REQUEST:
+      return {
+        send: UDMService.updateWatchlistDeleteGroup,
+        success: actions.getDeleteWatchlistGroupSuccess,
+        failure: actions.getDeleteWatchlistGroupFailure,
+      };
+    case Type.WATCH_LISTS_on_update_sections_order_REQUEST:
+      return {
+        send: UDMService.updateWatchlistSectionOrder,
+        success: actions.getUpdateWatchlistSectionOrderSuccess,
+        failure: actions.getUpdateWatchlistSectionOrderFailure,
+      };
+    case Type.WATCH_LISTS_on_collapsed_group_REQUEST:
+      return {
+        send: UDMService.updateWatchlistCollapsedGroup,
+        success: actions.getCollapsedWatchlistGroupSuccess,
+        failure: actions.getCollapsedWatchlistGroupFailure,
+      };
+    case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST:
+      return {
+        send: UDMService.updateWatchlistAddTicker,
+        success: star.getAddWatchlistTickerSuccess,
+        failure: star.getAddWatchlistTickerFailure,
+        then: markAgain(edit.payload.ULX),
+      };
+    case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST:
+      return {
+        send: UDMService.updateWatchlistDeleteTicker,
+        success: star.getDeleteWatchlistTickerSuccess,
+        failure: star.getDeleteWatchlistTickerFailure,
+        then: markAgain(edit.payload.ULX),
+      };
   }
 };
 
@@ -173,7 +181,7 @@ const tellOthers = (edit: DocumentEdit, saved: Watchlist, state: RootState): Ans
 const followTitle = ({ id, title }: SavedWatchlist, state: RootState) => {
   const active = getApp(state).watchlistsActiveItem;
   return active?.id === id && active.label !== title
-    ? [watchlistsActionCreators.setUpdateWatchlistActiveItemOnTitleChange({ id, title })]
+    ? [actions.setUpdateWatchlistActiveItemOnTitleChange({ id, title })]
     : [];
 };
 
@@ -197,16 +205,16 @@ const reloadIfInDoubt = (error: unknown, id: string, state: RootState) => {
   return (status === undefined || status >= 500) &&
     currentWatchlist?.id === id &&
     awaitedWatchlist === id
-    ? [watchlistsActionCreators.getWatchListByIdOnNavigationRequest(id)]
+    ? [actions.getWatchListByIdOnNavigationRequest(id)]
     : [];
 };
 
 const saveDocument = (
-  edit: DocumentEdit,
+  edit: Edit,
+  { send, success, failure, then }: DocumentSave,
   state$: StateObservable<RootState>,
 ): Observable<Answer> => {
   const { editId, watchlistId } = edit;
-  const { send, success, failure } = DOCUMENT_SAVES[edit.type];
   return getBase(edit, state$.value).pipe(
     mergeMap(base =>
       requestWatchlist(() => send(applyStep(base, edit))).pipe(
@@ -214,7 +222,7 @@ const saveDocument = (
           const secondStep = getSecondStep(edit, base, saved);
           return concat(
             of<Answer>(secondStep ? success(saved) : { ...success(saved), savedEdit: editId }),
-            defer(() => tellOthers(edit, saved, state$.value)),
+            defer(() => then?.(saved, state$.value) ?? []),
             secondStep ? of(secondStep) : EMPTY,
             defer(() => followTitle(saved, state$.value)),
           );
@@ -231,13 +239,13 @@ const saveDocument = (
 };
 
 const saveEdit = (edit: Edit, state$: StateObservable<RootState>): Observable<Answer> => {
-  const listSave = getListSave(edit);
-  if (!listSave) return saveDocument(edit as DocumentEdit, state$);
-  const { send, success, then, failure } = listSave;
+  const save = getSave(edit);
+  if ('send' in save) return saveDocument(edit, save, state$);
+  const { call, success, failure, then = [] } = save;
   const { editId } = edit;
-  return defer<Promise<unknown>>(send).pipe(
-    mergeMap(() => [{ ...success, savedEdit: editId }, ...then]),
-    catchError(failWith(() => ({ ...failure, failedEdit: editId }))),
+  return defer(call).pipe(
+    mergeMap(() => [{ ...success(), savedEdit: editId }, ...then]),
+    catchError(failWith(() => ({ ...failure(), failedEdit: editId }))),
   );
 };
 
@@ -260,26 +268,4 @@ const refuseEditEpic: EditEpic = (action$, state$) =>
     map(() => appActionCreators.showErrorMessage('No watchlist data')),
   );
 
-const isMoversSource = ({ id }: Watchlist, state: RootState) =>
-  id === getApp(state).moversActiveItem?.id;
-
-export const triggerUpdateMoversActiveWatchlistOnDeleteTickerEpic: EditEpic = (action$, state$) =>
-  action$.pipe(
-    ofType(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_delete_REQUEST),
-    filter(({ payload }) => isMoversSource(payload, state$.value)),
-    map(({ payload }) => moversActionCreators.updateActiveWatchlistOnDeleteTicker(payload)),
-  );
-
-export const triggerUpdateMoversActiveWatchlistOnAddTickerEpic: EditEpic = (action$, state$) =>
-  action$.pipe(
-    ofType(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_add_REQUEST),
-    filter(({ payload }) => isMoversSource(payload, state$.value)),
-    map(({ payload }) => moversActionCreators.updateActiveWatchlistOnAddTicker(payload)),
-  );
-
-export const watchlistEditEpics = [
-  saveEditsEpic,
-  refuseEditEpic,
-  triggerUpdateMoversActiveWatchlistOnDeleteTickerEpic,
-  triggerUpdateMoversActiveWatchlistOnAddTickerEpic,
-];
+export const watchlistEditEpics = [saveEditsEpic, refuseEditEpic];

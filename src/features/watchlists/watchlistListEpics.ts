@@ -18,8 +18,9 @@ import { getApp, getWatchlists, type RootState } from '../../core/store/rootStat
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import { majorEquityIndices } from '../markets/marketLists';
+import { type MoversAction, moversActionCreators } from '../movers/moversSlice';
+import { getWatchlistItems } from './activeWatchlist';
 import { requestWatchlist } from './getWatchlistById';
-import { mapWatchlistsStructure } from './mapWatchlistsStructure';
 import { createWatchlistObject } from './watchlistModel';
 import {
   type EditAnswer,
@@ -31,7 +32,7 @@ import {
 type WatchlistsEpic = (
   action$: Observable<WatchlistsAction>,
   state$: StateObservable<RootState>,
-) => Observable<WatchlistsAction | AppAction>;
+) => Observable<WatchlistsAction | AppAction | MoversAction>;
 
 /** Asks again when a save overtakes the answer, which may be from before it. */
 const loadAfterSaves = <T>(
@@ -117,49 +118,54 @@ export const addWatchlistEpic: WatchlistsEpic = action$ =>
     ),
   );
 
-export const triggerSetWatchlistActiveItemOnDeleteEpic: WatchlistsEpic = (action$, state$) =>
+/** Tells the screens that have chosen a watchlist what has become of it. */
+export const followChosenWatchlistEpic: WatchlistsEpic = (action$, state$) =>
   action$.pipe(
-    ofType(WatchListsActionType.WL_ACTIVE_ITEM_on_delete_REQUEST),
-    filter(({ payload: id }) => id === getApp(state$.value).watchlistsActiveItem?.id),
-    map(() => {
-      const [first] = mapWatchlistsStructure(getWatchlists(state$.value).watchlistsStructure);
-      return first
-        ? appActionCreators.setWatchlistActiveItemFromWLEdit(first)
-        : appActionCreators.ignoreError();
+    mergeMap((action): (AppAction | MoversAction)[] => {
+      const { watchlistsActiveItem: shown, moversActiveItem: source } = getApp(state$.value);
+      switch (action.type) {
+        case WatchListsActionType.WL_ACTIVE_ITEM_on_delete_REQUEST: {
+          if (action.payload !== shown?.id) return [];
+          const [first] = getWatchlistItems(state$.value);
+          return [
+            first
+              ? appActionCreators.setWatchlistActiveItemFromWLEdit(first)
+              : appActionCreators.ignoreError(),
+          ];
+        }
+        case WatchListsActionType.WL_ACTIVE_ITEM_on_edit_title_REQUEST: {
+          const { id, title: label } = action.payload;
+          return id === shown?.id
+            ? [appActionCreators.setWatchlistActiveItemFromWLEdit({ id, label })]
+            : [];
+        }
+        case WatchListsActionType.MOVERS_ACTIVE_ITEM_on_delete_REQUEST:
+          return action.payload === source?.id
+            ? [appActionCreators.setMoversActiveItemFromWLEdit(majorEquityIndices[0])]
+            : [];
+        case WatchListsActionType.MOVERS_ACTIVE_ITEM_on_edit_title_REQUEST: {
+          const { id, title: label } = action.payload;
+          return id === source?.id
+            ? [appActionCreators.setMoversActiveItemFromWLEdit({ id, label })]
+            : [];
+        }
+        case WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_delete_REQUEST:
+          return action.payload.id === source?.id
+            ? [moversActionCreators.updateActiveWatchlistOnDeleteTicker(action.payload)]
+            : [];
+        case WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_add_REQUEST:
+          return action.payload.id === source?.id
+            ? [moversActionCreators.updateActiveWatchlistOnAddTicker(action.payload)]
+            : [];
+        default:
+          return [];
+      }
     }),
-  );
-
-export const triggerSetMoversActiveItemOnDeleteEpic: WatchlistsEpic = (action$, state$) =>
-  action$.pipe(
-    ofType(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_delete_REQUEST),
-    filter(({ payload: id }) => id === getApp(state$.value).moversActiveItem?.id),
-    map(() => appActionCreators.setMoversActiveItemFromWLEdit(majorEquityIndices[0])),
-  );
-
-export const triggerSetWatchlistActiveItemOnTitleChangeEpic: WatchlistsEpic = (action$, state$) =>
-  action$.pipe(
-    ofType(WatchListsActionType.WL_ACTIVE_ITEM_on_edit_title_REQUEST),
-    filter(({ payload: { id } }) => id === getApp(state$.value).watchlistsActiveItem?.id),
-    map(({ payload: { id, title } }) =>
-      appActionCreators.setWatchlistActiveItemFromWLEdit({ id, label: title }),
-    ),
-  );
-
-export const triggerSetMoversActiveItemOnTitleChangeEpic: WatchlistsEpic = (action$, state$) =>
-  action$.pipe(
-    ofType(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_edit_title_REQUEST),
-    filter(({ payload: { id } }) => id === getApp(state$.value).moversActiveItem?.id),
-    map(({ payload: { id, title } }) =>
-      appActionCreators.setMoversActiveItemFromWLEdit({ id, label: title }),
-    ),
   );
 
 export const watchlistListEpics = [
   getWatchListsStructureWithULXEpic,
   getWatchListsStructureEpic,
   addWatchlistEpic,
-  triggerSetWatchlistActiveItemOnDeleteEpic,
-  triggerSetMoversActiveItemOnDeleteEpic,
-  triggerSetWatchlistActiveItemOnTitleChangeEpic,
-  triggerSetMoversActiveItemOnTitleChangeEpic,
+  followChosenWatchlistEpic,
 ];

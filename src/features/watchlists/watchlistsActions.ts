@@ -135,179 +135,152 @@ export const WatchListsActionType = {
   WATCHLIST_NEEDS_TO_REFRESH: 'WATCHLIST_NEEDS_TO_REFRESH',
 } as const;
 
+const Type = WatchListsActionType;
+
+const bare =
+  <T extends string>(type: T) =>
+  () =>
+    createAction(type);
+const withId =
+  <T extends string>(type: T) =>
+  (id: string) =>
+    createAction(type, id);
+const withWatchlist =
+  <T extends string>(type: T) =>
+  (watchlist: Watchlist) =>
+    createAction(type, watchlist);
+
 export const watchlistsActionCreators = {
   getWatchListsStructureWithULXRequest: (ULX: ULX) =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_REQUEST, ULX),
+    createAction(Type.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_REQUEST, ULX),
   getWatchListsStructureWithULXSuccess: (structure: MarkedWatchlist[]) =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_SUCCESS, structure),
-  getWatchListsStructureWithULXFailure: () =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_FAILURE),
+    createAction(Type.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_SUCCESS, structure),
+  getWatchListsStructureWithULXFailure: bare(Type.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_FAILURE),
 
-  getWatchListsStructureRequestFromSignUp: () =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_UP),
-  getWatchListsStructureRequestFromSignIn: () =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN),
-  getWatchListsStructureRequestFromAppStart: () =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START),
-  getWatchListsStructureRequestFromRefresh: () =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH),
+  getWatchListsStructureRequestFromSignUp: bare(
+    Type.GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_UP,
+  ),
+  getWatchListsStructureRequestFromSignIn: bare(
+    Type.GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN,
+  ),
+  getWatchListsStructureRequestFromAppStart: bare(Type.GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START),
+  getWatchListsStructureRequestFromRefresh: bare(Type.GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH),
   getWatchlistsStructureSuccess: (structure: WatchlistStructureItem[]) =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_SUCCESS, structure),
-  getWatchListsStructureFailure: () =>
-    createAction(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_FAILURE),
+    createAction(Type.GET_WATCH_LISTS_STRUCTURE_SUCCESS, structure),
+  getWatchListsStructureFailure: bare(Type.GET_WATCH_LISTS_STRUCTURE_FAILURE),
 
-  getAddWatchlistRequest: (title: string) =>
-    createAction(WatchListsActionType.GET_ADD_WATCH_LISTS_REQUEST, title),
-  getAddWatchlistsSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.GET_ADD_WATCH_LISTS_SUCCESS, watchlist),
-  getAddWatchListsFailure: () => createAction(WatchListsActionType.GET_ADD_WATCH_LISTS_FAILURE),
+  getAddWatchlistRequest: (title: string) => createAction(Type.GET_ADD_WATCH_LISTS_REQUEST, title),
+  getAddWatchlistsSuccess: withWatchlist(Type.GET_ADD_WATCH_LISTS_SUCCESS),
+  getAddWatchListsFailure: bare(Type.GET_ADD_WATCH_LISTS_FAILURE),
 
   getUpdateWatchListsStructureRequest: (structure: WatchlistStructureItem[]) =>
-    createEdit(WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST, structure, ''),
-  getUpdateWatchListsStructureSuccess: () =>
-    createAction(WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_SUCCESS),
-  getUpdateWatchListsStructureFailure: () =>
-    createAction(WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_FAILURE),
+    createEdit(Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST, structure, ''),
+  getUpdateWatchListsStructureSuccess: bare(Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_SUCCESS),
+  getUpdateWatchListsStructureFailure: bare(Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_FAILURE),
 
   getDeleteWatchlistRequest: (id: string) =>
-    createEdit(WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_REQUEST, id, id),
-  getDeleteWatchlistSuccess: () =>
-    createAction(WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_SUCCESS),
-  getDeleteWatchlistFailure: () =>
-    createAction(WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_FAILURE),
-  setUpdateWatchlistActiveItemOnDelete: (id: string) =>
-    createAction(WatchListsActionType.WL_ACTIVE_ITEM_on_delete_REQUEST, id),
-  setUpdateMoversActiveItemOnDelete: (id: string) =>
-    createAction(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_delete_REQUEST, id),
+    createEdit(Type.DELETE_WATCH_LISTS_STRUCTURE_REQUEST, id, id),
+  getDeleteWatchlistSuccess: bare(Type.DELETE_WATCH_LISTS_STRUCTURE_SUCCESS),
+  getDeleteWatchlistFailure: bare(Type.DELETE_WATCH_LISTS_STRUCTURE_FAILURE),
+  setUpdateWatchlistActiveItemOnDelete: withId(Type.WL_ACTIVE_ITEM_on_delete_REQUEST),
+  setUpdateMoversActiveItemOnDelete: withId(Type.MOVERS_ACTIVE_ITEM_on_delete_REQUEST),
 
   getUpdateWatchlistTitleRequest: (renamed: WatchlistStructureItem) =>
-    createEdit(WatchListsActionType.UPDATE_WATCH_LIST_TITLE_REQUEST, renamed, renamed.id),
-  getUpdateWatchlistTitleSuccess: () =>
-    createAction(WatchListsActionType.UPDATE_WATCH_LIST_TITLE_SUCCESS),
-  getUpdateWatchlistTitleFailure: () =>
-    createAction(WatchListsActionType.UPDATE_WATCH_LIST_TITLE_FAILURE),
+    createEdit(Type.UPDATE_WATCH_LIST_TITLE_REQUEST, renamed, renamed.id),
+  getUpdateWatchlistTitleSuccess: bare(Type.UPDATE_WATCH_LIST_TITLE_SUCCESS),
+  getUpdateWatchlistTitleFailure: bare(Type.UPDATE_WATCH_LIST_TITLE_FAILURE),
   setUpdateWatchlistActiveItemOnTitleChange: (renamed: WatchlistStructureItem) =>
-    createAction(WatchListsActionType.WL_ACTIVE_ITEM_on_edit_title_REQUEST, renamed),
+    createAction(Type.WL_ACTIVE_ITEM_on_edit_title_REQUEST, renamed),
   setUpdateMoversActiveItemOnTitleChange: (renamed: WatchlistStructureItem) =>
-    createAction(WatchListsActionType.MOVERS_ACTIVE_ITEM_on_edit_title_REQUEST, renamed),
+    createAction(Type.MOVERS_ACTIVE_ITEM_on_edit_title_REQUEST, renamed),
 
   /** The Watchlist tab has come into view: from here to the unsubscribe, loads start live rows. */
-  getWatchListByIdOnMountRequest: (id: string) =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_REQUEST, id),
-  getWatchListByIdOnMountSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_SUCCESS, watchlist),
-  getWatchListByIdOnMountFailure: () =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_FAILURE),
-  getWatchListByIdOnRefreshRequest: (id: string) =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_refresh_REQUEST, id),
-  getWatchListByIdOnRefreshSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_refresh_SUCCESS, watchlist),
-  getWatchListByIdOnRefreshFailure: () =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_refresh_FAILURE),
+  getWatchListByIdOnMountRequest: withId(Type.WATCHLIST_BY_ID_watchlist_on_mount_REQUEST),
+  getWatchListByIdOnMountSuccess: withWatchlist(Type.WATCHLIST_BY_ID_watchlist_on_mount_SUCCESS),
+  getWatchListByIdOnMountFailure: bare(Type.WATCHLIST_BY_ID_watchlist_on_mount_FAILURE),
+  getWatchListByIdOnRefreshRequest: withId(Type.WATCHLIST_BY_ID_watchlist_on_refresh_REQUEST),
+  getWatchListByIdOnRefreshSuccess: withWatchlist(
+    Type.WATCHLIST_BY_ID_watchlist_on_refresh_SUCCESS,
+  ),
+  getWatchListByIdOnRefreshFailure: bare(Type.WATCHLIST_BY_ID_watchlist_on_refresh_FAILURE),
   /** Like the pick, this one starts no live rows while the Watchlist tab is out of view. */
-  getWatchListByIdOnNavigationRequest: (id: string) =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_REQUEST, id),
-  getWatchListByIdOnNavigationSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_SUCCESS, watchlist),
-  getWatchListByIdOnNavigationFailure: () =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_FAILURE),
-  getWatchListByIdOnPickWLRequest: (id: string) =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST, id),
-  getWatchListByIdOnPickWLSuccess: (watchlist: Watchlist) =>
-    createAction(
-      WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_SUCCESS,
-      watchlist,
-    ),
-  getWatchListByIdOnPickWLFailure: () =>
-    createAction(WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_FAILURE),
+  getWatchListByIdOnNavigationRequest: withId(Type.WATCHLIST_BY_ID_watchlist_on_navigation_REQUEST),
+  getWatchListByIdOnNavigationSuccess: withWatchlist(
+    Type.WATCHLIST_BY_ID_watchlist_on_navigation_SUCCESS,
+  ),
+  getWatchListByIdOnNavigationFailure: bare(Type.WATCHLIST_BY_ID_watchlist_on_navigation_FAILURE),
+  getWatchListByIdOnPickWLRequest: withId(Type.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST),
+  getWatchListByIdOnPickWLSuccess: withWatchlist(
+    Type.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_SUCCESS,
+  ),
+  getWatchListByIdOnPickWLFailure: bare(Type.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_FAILURE),
 
-  getWatchListTickersSubscribe: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_SUBSCRIBE, watchlist),
+  getWatchListTickersSubscribe: withWatchlist(Type.WATCHLIST_TICKERS_on_epic_dispatch_SUBSCRIBE),
   getWatchListTickersUpdate: (rows: UlmDataRow[]) =>
-    createAction(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_UPDATE, rows),
-  getWatchListTickersFailure: () =>
-    createAction(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_FAILURE),
+    createAction(Type.WATCHLIST_TICKERS_on_epic_dispatch_UPDATE, rows),
+  getWatchListTickersFailure: bare(Type.WATCHLIST_TICKERS_on_epic_dispatch_FAILURE),
   /** The Watchlist tab has gone out of view. */
-  getWatchListTickersUnsubscribe: () =>
-    createAction(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_UNSUBSCRIBE),
+  getWatchListTickersUnsubscribe: bare(Type.WATCHLIST_TICKERS_on_epic_dispatch_UNSUBSCRIBE),
 
   getAddWatchlistGroupRequest: (group: Omit<NewGroup, 'groupId'> & Partial<NewGroup>) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST, {
+    createEdit(Type.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST, {
       groupId: createSectionKey(),
       ...group,
     }),
-  getAddWatchlistGroupSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_SUCCESS, watchlist),
-  getAddWatchlistGroupFailure: () =>
-    createAction(WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_FAILURE),
+  getAddWatchlistGroupSuccess: withWatchlist(Type.WATCH_LISTS_GROUP_on_watchlist_add_group_SUCCESS),
+  getAddWatchlistGroupFailure: bare(Type.WATCH_LISTS_GROUP_on_watchlist_add_group_FAILURE),
 
   getDeleteWatchlistTickerRequest: (tickers: { ULXs: ULX[] }) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_on_delete_ticker_REQUEST, tickers),
-  getDeleteWatchlistTickerSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_delete_ticker_SUCCESS, watchlist),
-  getDeleteWatchlistTickerFailure: () =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_delete_ticker_FAILURE),
-  updateMoversActiveWatchlistOnDeleteTicker: (watchlist: Watchlist) =>
-    createAction(
-      WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_delete_REQUEST,
-      watchlist,
-    ),
+    createEdit(Type.WATCH_LISTS_on_delete_ticker_REQUEST, tickers),
+  getDeleteWatchlistTickerSuccess: withWatchlist(Type.WATCH_LISTS_on_delete_ticker_SUCCESS),
+  getDeleteWatchlistTickerFailure: bare(Type.WATCH_LISTS_on_delete_ticker_FAILURE),
+  updateMoversActiveWatchlistOnDeleteTicker: withWatchlist(
+    Type.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_delete_REQUEST,
+  ),
 
   getAddWatchlistTickerRequest: (place: TickerPlace) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_on_add_ticker_REQUEST, place),
+    createEdit(Type.WATCH_LISTS_on_add_ticker_REQUEST, place),
   getReAddWatchlistTickerRequest: (place: TickerPlace) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST, place),
+    createEdit(Type.WATCH_LISTS_re_add_ticker_REQUEST, place),
   getDropWatchlistTickerRequest: (place: TickerPlace) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST, place),
-  getAddWatchlistTickerSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_add_ticker_SUCCESS, watchlist),
-  getAddWatchlistTickerFailure: () =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_add_ticker_FAILURE),
-  updateMoversActiveWatchlistOnAddTicker: (watchlist: Watchlist) =>
-    createAction(
-      WatchListsActionType.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_add_REQUEST,
-      watchlist,
-    ),
+    createEdit(Type.WATCH_LISTS_drop_ticker_REQUEST, place),
+  getAddWatchlistTickerSuccess: withWatchlist(Type.WATCH_LISTS_on_add_ticker_SUCCESS),
+  getAddWatchlistTickerFailure: bare(Type.WATCH_LISTS_on_add_ticker_FAILURE),
+  updateMoversActiveWatchlistOnAddTicker: withWatchlist(
+    Type.MOVERS_ACTIVE_ITEM_on_watchlist_ticker_add_REQUEST,
+  ),
 
   getCollapsedWatchlistGroupRequest: (group: { groupId: string; collapsed: boolean }) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_on_collapsed_group_REQUEST, group),
-  getCollapsedWatchlistGroupSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_collapsed_group_SUCCESS, watchlist),
-  getCollapsedWatchlistGroupFailure: () =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_collapsed_group_FAILURE),
+    createEdit(Type.WATCH_LISTS_on_collapsed_group_REQUEST, group),
+  getCollapsedWatchlistGroupSuccess: withWatchlist(Type.WATCH_LISTS_on_collapsed_group_SUCCESS),
+  getCollapsedWatchlistGroupFailure: bare(Type.WATCH_LISTS_on_collapsed_group_FAILURE),
 
   getEditWatchlistGroupTitleRequest: (group: {
     groupId: string;
     groupTitle: string;
     needsToRefresh?: boolean;
-  }) => createEdit(WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST, group),
-  getEditWatchlistGroupTitleSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_edit_group_title_SUCCESS, watchlist),
-  getEditWatchlistGroupTitleFailure: () =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_edit_group_title_FAILURE),
+  }) => createEdit(Type.WATCH_LISTS_on_edit_group_title_REQUEST, group),
+  getEditWatchlistGroupTitleSuccess: withWatchlist(Type.WATCH_LISTS_on_edit_group_title_SUCCESS),
+  getEditWatchlistGroupTitleFailure: bare(Type.WATCH_LISTS_on_edit_group_title_FAILURE),
 
   getDeleteWatchlistGroupRequest: (group: { groupId: string }) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_on_delete_group_REQUEST, group),
-  getDeleteWatchlistGroupSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCHLISTS_on_delete_group_SUCCESS, watchlist),
-  getDeleteWatchlistGroupFailure: () =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_delete_group_FAILURE),
+    createEdit(Type.WATCH_LISTS_on_delete_group_REQUEST, group),
+  getDeleteWatchlistGroupSuccess: withWatchlist(Type.WATCHLISTS_on_delete_group_SUCCESS),
+  getDeleteWatchlistGroupFailure: bare(Type.WATCH_LISTS_on_delete_group_FAILURE),
 
   getUpdateWatchlistSectionOrderRequest: (sectionsOrder: string[]) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST, sectionsOrder),
-  getUpdateWatchlistSectionOrderSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_update_sections_order_SUCCESS, watchlist),
-  getUpdateWatchlistSectionOrderFailure: () =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_update_sections_order_FAILURE),
+    createEdit(Type.WATCH_LISTS_on_update_sections_order_REQUEST, sectionsOrder),
+  getUpdateWatchlistSectionOrderSuccess: withWatchlist(
+    Type.WATCH_LISTS_on_update_sections_order_SUCCESS,
+  ),
+  getUpdateWatchlistSectionOrderFailure: bare(Type.WATCH_LISTS_on_update_sections_order_FAILURE),
 
   getMoveWatchlistTickerRequest: (move: TickersMove) =>
-    createEdit(WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST, move),
-  getMoveWatchlistTickerSuccess: (watchlist: Watchlist) =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_move_ticker_SUCCESS, watchlist),
-  getMoveWatchlistTickerFailure: () =>
-    createAction(WatchListsActionType.WATCH_LISTS_on_move_ticker_FAILURE),
+    createEdit(Type.WATCH_LISTS_on_move_ticker_REQUEST, move),
+  getMoveWatchlistTickerSuccess: withWatchlist(Type.WATCH_LISTS_on_move_ticker_SUCCESS),
+  getMoveWatchlistTickerFailure: bare(Type.WATCH_LISTS_on_move_ticker_FAILURE),
 
   setWatchlistNeedsToRefresh: (needsToRefresh: boolean) =>
-    createAction(WatchListsActionType.WATCHLIST_NEEDS_TO_REFRESH, needsToRefresh),
+    createAction(Type.WATCHLIST_NEEDS_TO_REFRESH, needsToRefresh),
 };
 export type WatchlistsAction = ActionOf<typeof watchlistsActionCreators>;
