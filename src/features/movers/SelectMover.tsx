@@ -20,7 +20,7 @@ import { UIBlankSpace } from '../../design/slideUp/UIBlankSpace';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
 import { majorEquityIndices } from '../markets/marketLists';
-import { getWatchlistItems } from '../watchlists/activeWatchlist';
+import { getWatchlistItems } from '../watchlists/watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlists/watchlistsSlice';
 import { getMoversSource } from './moversViewModel';
 

@@ -4,7 +4,7 @@ import { activeMovers, bottomMovers, isGainer, isLoser, topMovers } from '../../
 import type { ActiveItem } from '../../core/store/appSlice';
 import { getApp, getMovers, type RootState } from '../../core/store/rootState';
 import type { UlmDataRow } from '../../data/engine/dataItems';
-import { getWatchlistItems } from '../watchlists/activeWatchlist';
+import { getWatchlistItems } from '../watchlists/watchlistsSelectors';
 import { getActiveItem } from './getActiveItem';
 import { filterDataByLatestPrice, parseMovers } from './moversData';
 

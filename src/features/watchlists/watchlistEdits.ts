@@ -13,7 +13,6 @@ import {
   GROUP_CUSTOM_TICKERS_LIST_KEY as groupKey,
 } from './getCustomWatchlistTickerGroup';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
-import { updateWatchlistSectionsOrderOnAddNewGroup } from './updateWatchlistSectionsOrderOnAddNewGroup';
 import {
   addWatchlistGroupSection,
   dropTickerIdsToWatchlist,
@@ -21,7 +20,9 @@ import {
   removeTickerIdsFromWatchlist,
   setWatchlistGroupSectionOrder,
   setWatchlistGroupSectionTitle,
+  updateWatchlistSectionsOrderOnAddNewGroup,
 } from './watchlistModel';
+import { sortByOrderList } from './watchlistSections';
 import {
   type MarkedWatchlist,
   type TickerPlace,
@@ -152,10 +153,9 @@ const applyToStructure = <Item extends WatchlistStructureItem>(
     case WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_REQUEST:
       return structure.filter(({ id }) => id !== payload);
     case WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST: {
-      // As on the service, a watchlist that the order does not name comes last.
       const order = payload.map(({ id }) => id);
-      const getPlace = ({ id }: Item) => (order.includes(id) ? order.indexOf(id) : order.length);
-      return [...structure].sort((a, b) => getPlace(a) - getPlace(b));
+      // As on the service, a watchlist that the order does not name comes last.
+      return sortByOrderList(structure, 'id', order, order.length);
     }
     default:
       return structure;

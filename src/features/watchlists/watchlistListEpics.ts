@@ -19,7 +19,7 @@ import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { UDMService } from '../../services';
 import { majorEquityIndices } from '../markets/marketLists';
 import { type MoversAction, moversActionCreators } from '../movers/moversSlice';
-import { getWatchlistItems } from './activeWatchlist';
+import { getWatchlistItems } from './watchlistsSelectors';
 import { requestWatchlist } from './getWatchlistById';
 import { createWatchlistObject } from './watchlistModel';
 import {

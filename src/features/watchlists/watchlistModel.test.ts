@@ -1,8 +1,6 @@
 import { TableGroupType } from '../../core/model/dataModel';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import type { Watchlist } from '../../services/watchlists';
-import { getActiveItem } from './getActiveItem';
-import { getReorderedSections } from './getReorderedSections';
 import {
   getInitialSectionCollapsedState,
   updateSectionCollapsedState,
@@ -14,8 +12,9 @@ import {
   createTableGroupBy,
   moveGroupSection,
 } from './tableGroups';
-import { updateWatchlistSectionsOrderOnAddNewGroup } from './updateWatchlistSectionsOrderOnAddNewGroup';
 import * as model from './watchlistModel';
+import { getReorderedSections } from './watchlistSections';
+import { getActiveItem } from './watchlistsSelectors';
 
 const groupKey = 'custom';
 
@@ -171,19 +170,19 @@ it('gives each new section a key of its own, and an order that puts it last', ()
   const ordered = model.setWatchlistGroupSectionOrder({ ...target, sectionsOrder: ['g', 'gone'] });
   const [one, two] = [addTo(watchlist), addTo(ordered)];
   expect(getLastKey(one)).not.toBe(getLastKey(two));
-  expect(updateWatchlistSectionsOrderOnAddNewGroup(watchlist, one)).toEqual([
+  expect(model.updateWatchlistSectionsOrderOnAddNewGroup(watchlist, one)).toEqual([
     'unclassified',
     'g',
     getLastKey(one),
   ]);
-  expect(updateWatchlistSectionsOrderOnAddNewGroup(ordered, two)).toEqual([
+  expect(model.updateWatchlistSectionsOrderOnAddNewGroup(ordered, two)).toEqual([
     'g',
     'gone',
     getLastKey(two),
   ]);
-  expect(updateWatchlistSectionsOrderOnAddNewGroup(watchlist, ordered)).toBeUndefined();
+  expect(model.updateWatchlistSectionsOrderOnAddNewGroup(watchlist, ordered)).toBeUndefined();
   expect(
-    updateWatchlistSectionsOrderOnAddNewGroup(watchlist, { ...one, groups: [] }),
+    model.updateWatchlistSectionsOrderOnAddNewGroup(watchlist, { ...one, groups: [] }),
   ).toBeUndefined();
 });
 

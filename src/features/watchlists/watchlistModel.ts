@@ -6,7 +6,10 @@ import {
   UNCLASSIFIED_SECTION_KEY,
   type Watchlist,
 } from '../../services/watchlists';
-import { GROUP_CUSTOM_TICKERS_LIST_KEY } from './getCustomWatchlistTickerGroup';
+import {
+  getCustomWatchlistTickerGroup,
+  GROUP_CUSTOM_TICKERS_LIST_KEY,
+} from './getCustomWatchlistTickerGroup';
 import {
   addTickersToSection,
   createGroupColumnSection,
@@ -175,6 +178,23 @@ export const setWatchlistGroupSectionOrder = ({
   ...target
 }: InGroup & { sectionsOrder: string[] }) =>
   changeGroup(target, group => ({ ...group, sectionsOrder }));
+
+const getOwnGroup = ({ groups }: Watchlist) => getCustomWatchlistTickerGroup(groups) ?? groups[0];
+
+const getKeys = (watchlist: Watchlist) =>
+  getOwnGroup(watchlist)?.sections.map(({ key }) => key) ?? [];
+
+/** The sections order that puts a section just added last. None when no section is new. */
+export const updateWatchlistSectionsOrderOnAddNewGroup = (
+  previous: Watchlist,
+  updated: Watchlist,
+): string[] | undefined => {
+  const previousKeys = getKeys(previous);
+  const newKey = getKeys(updated).find(key => !previousKeys.includes(key));
+  if (newKey === undefined) return undefined;
+  const { sectionsOrder } = getOwnGroup(updated);
+  return [...(sectionsOrder?.length ? sectionsOrder : previousKeys), newKey];
+};
 
 export const addGroupByColumnToToWatchlist = ({
   watchlist,

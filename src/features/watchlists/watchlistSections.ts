@@ -16,19 +16,26 @@ export interface SecurityListSection {
   data: UlmDataRow[];
 }
 
-/** Puts a list into a stored order. What the order does not know comes first. */
+/** Puts a list into a stored order. What the order does not know comes first, or at `unknownPlace`. */
 export const sortByOrderList = <Element, Field extends keyof Element>(
   list: readonly Element[],
   field: Field,
   order: readonly Element[Field][],
+  unknownPlace = -1,
 ): Element[] => {
   const places = new Map<Element[Field], number>();
   order.forEach((value, place) => {
     if (!places.has(value)) places.set(value, place);
   });
-  const getPlace = (element: Element) => places.get(element[field]) ?? -1;
+  const getPlace = (element: Element) => places.get(element[field]) ?? unknownPlace;
   return [...list].sort((a, b) => getPlace(a) - getPlace(b));
 };
+
+/** What the order does not know comes last. */
+export const getReorderedSections = <Section extends { key: string }>(
+  sections: Section[],
+  order?: readonly string[] | null,
+) => (order?.length ? sortByOrderList(sections, 'key', order, order.length) : sections);
 
 /** The sections of a watchlist in the user's order, each with its rows. */
 export const getWatchlistGroups = (

@@ -9,7 +9,6 @@ import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { Flex } from '../../../design/layout/Flex';
 import { ReorderList } from '../../../design/reorder/ReorderList';
 import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
-import { getCustomWatchlistTickerGroup } from '../getCustomWatchlistTickerGroup';
 import { EditRow } from './EditRow';
 import type { EditWatchlistGroupParams } from './EditWatchlistGroup';
 import { type EditGroupsRow, useGroupEditing } from './useGroupEditing';
@@ -36,9 +35,7 @@ export const EditGroups = ({ watchlist }: { watchlist: Watchlist }) => {
   const onEdit = useSteadyCallback((key: string) => {
     const row = findRow(key);
     if (!row || row.deleted || row.id === UNCLASSIFIED_SECTION_KEY) return;
-    const sections = getCustomWatchlistTickerGroup(watchlist.groups)?.sections;
-    const watchlistGroup = sections?.find(section => section.key === row.id);
-    if (watchlistGroup) openTitleEditor({ watchlistGroup });
+    openTitleEditor({ watchlistGroup: { key: row.id, title: row.label } });
   });
 
   const renderItem = useCallback(

@@ -5,7 +5,7 @@ import { WatchlistTab } from '../../../core/model/category';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { WatchlistNewsTab } from '../../news/lists/WatchlistNewsTab';
-import { getActiveWatchlist, getIsSwitching } from '../activeWatchlist';
+import { getActiveWatchlist, getIsSwitching } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 
 const NEWS_TYPES = {

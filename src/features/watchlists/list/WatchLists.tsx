@@ -16,7 +16,7 @@ import { TabPage } from '../../../design/tabs/TabPage';
 import { TabsContainer, type TabsContainerHandle } from '../../../design/tabs/TabsContainer';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { AnalyticsService } from '../../../services/trackers/AnalyticsService';
-import { getActiveWatchlist, getWatchlistItems } from '../activeWatchlist';
+import { getActiveWatchlist, getWatchlistItems } from '../watchlistsSelectors';
 import { SearchTickersSlideUp } from '../adding/SearchTickersSlideUp';
 import { useAddTickerSlideUp } from '../adding/useAddTickerSlideUp';
 import { NewsScene, type NewsSceneKey } from './NewsScene';

@@ -7,9 +7,13 @@ import type { RootState } from '../../../core/store/rootState';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
-import { getActiveWatchlist, getIsSwitching, getStoredItem } from '../activeWatchlist';
 import { getWatchlistGroups } from '../watchlistSections';
-import { getCurrentWatchlist } from '../watchlistsSelectors';
+import {
+  getActiveWatchlist,
+  getCurrentWatchlist,
+  getIsSwitching,
+  getStoredItem,
+} from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { WatchlistSections } from './WatchlistSections';
 

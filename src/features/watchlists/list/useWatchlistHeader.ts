@@ -6,7 +6,7 @@ import type { ActiveItem } from '../../../core/store/appSlice';
 import type { RootState } from '../../../core/store/rootState';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
 import type { TopNavigationProps } from '../../../design/header/TopNavigation';
-import { getIsSwitching, getWatchlistItems } from '../activeWatchlist';
+import { getIsSwitching, getWatchlistItems } from '../watchlistsSelectors';
 
 export const useWatchlistHeader = (
   activeItem: ActiveItem | undefined,

@@ -14,7 +14,7 @@ import { PullToRefresh } from '../../../design/refresh/PullToRefresh';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { EventAction, EventActionOrigin } from '../../../services/trackers/events';
 import type { WatchlistStructureItem } from '../../../services/watchlists';
-import { getActiveWatchlist, getWatchlistItems } from '../activeWatchlist';
+import { getActiveWatchlist, getWatchlistItems } from '../watchlistsSelectors';
 import { trackWatchlistAction } from '../trackWatchlistAction';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { CreateWatchlistPopUp } from './CreateWatchlistPopUp';
