@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import type { Keyboard } from './keyboard';
 import { isInput, isScrollable, isText, textOf, type View } from './view';
 import type { ViewTree } from './viewTree';
 
@@ -29,7 +30,10 @@ export const createPerson = (
   tree: ViewTree,
   problems: string[],
   screen: { width: number; height: number },
+  keyboard: Keyboard,
 ) => {
+  const getBottom = () => screen.height - keyboard.getHeight();
+
   const isInWindow = (view: View) => {
     const { x, y, width, height } = tree.placeOf(view);
     return (
@@ -38,7 +42,7 @@ export const createPerson = (
       x + width > 0 &&
       x < screen.width &&
       y + height > 0 &&
-      y < screen.height
+      y < getBottom()
     );
   };
 
@@ -69,7 +73,7 @@ export const createPerson = (
     const { x, y, width, height } = tree.placeOf(view);
     const middle = (start: number, size: number, end: number) =>
       (Math.max(start, 0) + Math.min(start + size, end)) / 2;
-    const point = { x: middle(x, width, screen.width), y: middle(y, height, screen.height) };
+    const point = { x: middle(x, width, screen.width), y: middle(y, height, getBottom()) };
     const target = tree.viewAt(point);
     for (let at = target; at; at = tree.parentOf(at))
       if (at.tag === view.tag) return { view, target: target!, point };

@@ -73,8 +73,8 @@ export const startPhone = async ({ service, now = Date.now(), ...options }: Phon
 
   const tree = createViewTree(device, engine, await createLayout(device), report);
   const network = createNetwork(device, service, emit, report);
-  const person = createPerson(tree, problems, device);
-  createKeyboard(device, tree, emit);
+  const keyboard = createKeyboard(device, tree, emit);
+  const person = createPerson(tree, problems, device, keyboard);
 
   const modules = exposeModules(
     createNativeModules({ device, engine, network, tree }),
@@ -138,7 +138,7 @@ export const startPhone = async ({ service, now = Date.now(), ...options }: Phon
     /** Writes the screen into a file that any browser shows. */
     draw: (name: string) => {
       mkdirSync(join(project, 'shots'), { recursive: true });
-      writeFileSync(join(project, 'shots', `${name}.html`), drawScreen(tree, device));
+      writeFileSync(join(project, 'shots', `${name}.html`), drawScreen(tree, device, keyboard));
     },
 
     stop: () => {

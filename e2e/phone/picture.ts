@@ -1,4 +1,5 @@
 import type { Device } from './device';
+import type { Keyboard } from './keyboard';
 import { isInput, isText, type View } from './view';
 import type { ViewTree } from './viewTree';
 
@@ -111,7 +112,11 @@ const drawShape = ({ name, props, children }: View): string => {
 };
 
 /** The screen as a web page. Web pages inside the app, pictures and maps are grey boxes. */
-export const drawScreen = (tree: ViewTree, { width, height, fontScale }: Device) => {
+export const drawScreen = (
+  tree: ViewTree,
+  { width, height, fontScale }: Device,
+  keyboard: Keyboard,
+) => {
   const textStyles = ({ props }: View) => ({
     color: toColor(props.color),
     'font-size': toPixels(props.fontSize && props.fontSize * fontScale),
@@ -179,5 +184,12 @@ export const drawScreen = (tree: ViewTree, { width, height, fontScale }: Device)
     overflow: 'hidden',
     font: '14px Inter, sans-serif',
   };
-  return `<!doctype html><meta charset="utf-8"><style>* { box-sizing: border-box }</style><body style="${toCss(page)}">${tree.getRoots().map(draw).join('')}`;
+  const keys = {
+    position: 'fixed',
+    top: toPixels(height - keyboard.getHeight()),
+    width: toPixels(width),
+    height: toPixels(keyboard.getHeight()),
+    background: '#888',
+  };
+  return `<!doctype html><meta charset="utf-8"><style>* { box-sizing: border-box }</style><body style="${toCss(page)}">${tree.getRoots().map(draw).join('')}<div style="${toCss(keys)}"></div>`;
 };

@@ -1,7 +1,7 @@
 import type { Device } from './device';
 import type { createLayout, Frame } from './layout';
 import { guardMembers, type Report, type ScriptEngine } from './scriptEngine';
-import { isText, textOf, type View } from './view';
+import { isInput, isText, textOf, type View } from './view';
 
 interface Point {
   x: number;
@@ -78,6 +78,7 @@ export const createViewTree = (
     }
     if (isNew && view.name === 'RNCSafeAreaProvider') tellInsets(view);
     if (isNew && view.name === 'RCTModalHostView') send(view, 'topShow');
+    if (isNew && isInput(view) && view.props.autoFocus) focus(view);
   };
 
   /** Places what React has drawn last, and tells it of the new places afterwards, as phones do. */

@@ -93,6 +93,8 @@ it.each(['android', 'ios'] as const)('a user walks through the app on %s', async
   for (const [tab, content] of TABS) {
     await phone.press(tab);
     await phone.see(content);
+    // Its field has opened the keyboard, which covers the tabs.
+    if (tab === 'Search') await phone.press('Cancel');
   }
   await phone.press('Detail view');
   await phone.see('Ticker');

@@ -1,31 +1,28 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import {
   type GestureResponderEvent,
   Keyboard,
-  KeyboardAvoidingView,
   Platform,
   ScrollView,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isAndroid } from '../../core/platform/device';
+import { isIOS } from '../../core/platform/device';
+import { useKeyboard } from '../../design/hooks/useKeyboard';
 import { useTheme } from '../../design/hooks/useTheme';
 import { DismissArea } from '../../design/layout/DismissArea';
 import { Flex } from '../../design/layout/Flex';
 import type { ThemeColors } from '../../design/theme/colors';
-import { TOP_NAV_INNER_CONTAINER_HEIGHT } from '../../design/tokens/layout';
 
 interface FormScreenProps {
   children: ReactNode;
   /** Stays at the bottom, above the keyboard. */
   footer: ReactNode;
-  /** How the screen makes room for the keyboard on Android; iOS always pads. */
-  androidBehavior?: 'height' | 'padding';
   /** The fields scroll. Without it they bring a list of their own. */
   isScrollable?: boolean;
 }
 
-const BAR_HEIGHT = TOP_NAV_INNER_CONTAINER_HEIGHT + 2 * 8;
 const SIDE_PADDING = 16;
 
 const fill: ViewStyle = { flex: 1 };
@@ -50,22 +47,27 @@ const hideKeyboard = (event: GestureResponderEvent) => {
   if (!isOnControl(event)) Keyboard.dismiss();
 };
 
+/** What the keyboard covers of a screen, apart from the system's area at the lower edge. */
+const useCoveredHeight = (bottomInset: number) => {
+  const { keyboardHeight } = useKeyboard();
+  useEffect(() => {
+    // Only iOS tells of them: there the form moves together with the keyboard.
+    const subscriptions = (['keyboardWillShow', 'keyboardWillHide'] as const).map(name =>
+      Keyboard.addListener(name, event => Keyboard.scheduleLayoutAnimation(event)),
+    );
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  }, []);
+  // Android leaves that area out of the keyboard's height by itself.
+  return isIOS ? Math.max(keyboardHeight - bottomInset, 0) : keyboardHeight;
+};
+
 /** The frame of every form: fields at the top, the button at the bottom. */
-export const FormScreen = ({
-  children,
-  footer,
-  androidBehavior = 'height',
-  isScrollable = true,
-}: FormScreenProps) => {
+export const FormScreen = ({ children, footer, isScrollable = true }: FormScreenProps) => {
   const { styles } = useTheme(getStyles);
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
+  const coveredHeight = useCoveredHeight(bottom);
   return (
-    <KeyboardAvoidingView
-      behavior={isAndroid ? androidBehavior : 'padding'}
-      // What lies above the form. Android too counts from the upper edge of the screen.
-      keyboardVerticalOffset={top + BAR_HEIGHT}
-      style={styles.screen}
-    >
+    <View style={[styles.screen, { paddingBottom: coveredHeight }]}>
       <DismissArea onPress={hideKeyboard} style={styles.column}>
         {isScrollable ? (
           <ScrollView
@@ -88,6 +90,6 @@ export const FormScreen = ({
           {footer}
         </Flex>
       </DismissArea>
-    </KeyboardAvoidingView>
+    </View>
   );
 };

@@ -277,7 +277,6 @@ export const ResetPasswordComponent = ({
 
   return (
     <FormScreen
-      androidBehavior="padding"
       footer={
         <FormButton disabled={!form[step] || isLoading || isLoggingIn} onPress={onPress}>
           {getButtonLabel(step)}

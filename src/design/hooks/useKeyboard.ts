@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, LayoutAnimation } from 'react-native';
+import { Keyboard, type KeyboardMetrics, LayoutAnimation } from 'react-native';
 import { isIOS } from '../../core/platform/device';
 
 const HIDDEN = { isKeyboardVisible: false, keyboardHeight: 0 };
+
+const toState = (keyboard?: KeyboardMetrics) =>
+  keyboard ? { isKeyboardVisible: true, keyboardHeight: keyboard.height } : HIDDEN;
 
 const animateNextLayout = () =>
   LayoutAnimation.configureNext(
@@ -10,7 +13,8 @@ const animateNextLayout = () =>
   );
 
 export const useKeyboard = (animate = false) => {
-  const [state, setState] = useState(HIDDEN);
+  // Android tells of changes alone, and a keyboard that goes from one screen to the next is none.
+  const [state, setState] = useState(() => (isIOS ? HIDDEN : toState(Keyboard.metrics())));
   const isAnimated = useRef(animate);
   useEffect(() => {
     const update = (newState: typeof HIDDEN) => {
@@ -20,7 +24,7 @@ export const useKeyboard = (animate = false) => {
     // Only iOS tells before the keyboard moves.
     const subscriptions = [
       Keyboard.addListener(isIOS ? 'keyboardWillShow' : 'keyboardDidShow', event =>
-        update({ isKeyboardVisible: true, keyboardHeight: event.endCoordinates.height }),
+        update(toState(event.endCoordinates)),
       ),
       Keyboard.addListener(isIOS ? 'keyboardWillHide' : 'keyboardDidHide', () => update(HIDDEN)),
     ];
