@@ -115,13 +115,15 @@ it.each(['android', 'ios'] as const)('a user walks through the app on %s', async
   await goBack();
   await phone.seeNo('Key Data');
 
+  await phone.press('Markets');
+  await chooseDarkTheme(goBack);
+
+  // Its failed requests show a toast, which would take the next press of the back button.
   phone.setConnected(false);
   await phone.see('No internet connection');
   phone.setConnected(true);
   await phone.seeNo('No internet connection');
 
-  await phone.press('Markets');
-  await chooseDarkTheme(pressArrow);
   await phone.press('Log out');
   await phone.press('Confirm');
   await phone.see('Sign up for free');
