@@ -1,5 +1,6 @@
 import type { Device } from './device';
 import type { Keyboard } from './keyboard';
+import { getTextScale } from './textSize';
 import { isInput, isText, type View } from './view';
 import type { ViewTree } from './viewTree';
 
@@ -117,20 +118,23 @@ export const drawScreen = (
   { width, height, fontScale }: Device,
   keyboard: Keyboard,
 ) => {
-  const textStyles = ({ props }: View) => ({
+  const textStyles = ({ props }: View, scale: number) => ({
     color: toColor(props.color),
-    'font-size': toPixels(props.fontSize && props.fontSize * fontScale),
-    'line-height': toPixels(props.lineHeight && props.lineHeight * fontScale),
+    'font-size': toPixels(props.fontSize && props.fontSize * scale),
+    'line-height': toPixels(props.lineHeight && props.lineHeight * scale),
     'font-weight': /Bold/.test(props.fontFamily)
       ? 700
       : /Medium/.test(props.fontFamily)
         ? 500
         : undefined,
   });
-  const drawText = (view: View): string =>
+  const drawText = (view: View, scale: number): string =>
     view.name === 'RCTRawText'
       ? escape(view.props.text)
-      : `<span style="${toCss(textStyles(view))}">${view.children.map(drawText).join('')}</span>`;
+      : `<span style="${toCss(textStyles(view, scale))}">${drawTexts(view, scale)}</span>`;
+
+  const drawTexts = ({ children }: View, scale: number) =>
+    children.map(child => drawText(child, scale)).join('');
 
   const draw = (view: View): string => {
     const frame = tree.frameOf(view);
@@ -151,20 +155,21 @@ export const drawScreen = (
       return `<svg ${viewBox} style="${toCss({ ...place, color })}">${view.children.map(drawShape).join('')}</svg>`;
     }
     if (isText(view)) {
+      const scale = getTextScale(view, fontScale);
       const wrap = props.numberOfLines === 1 ? 'nowrap' : 'pre-wrap';
       const styles = {
         ...place,
         overflow: 'hidden',
         'white-space': wrap,
         'text-align': props.textAlign,
-        ...textStyles(view),
+        ...textStyles(view, scale),
       };
-      return `<div style="${toCss(styles)}">${view.children.map(drawText).join('')}</div>`;
+      return `<div style="${toCss(styles)}">${drawTexts(view, scale)}</div>`;
     }
     if (isInput(view)) {
       const padding = toPixels(props.paddingLeft ?? props.paddingHorizontal ?? props.padding);
       const text = escape(props.text || props.placeholder || '');
-      return `<div style="${toCss({ ...place, ...textStyles(view), 'padding-left': padding })}">${text}</div>`;
+      return `<div style="${toCss({ ...place, ...textStyles(view, getTextScale(view, fontScale)), 'padding-left': padding })}">${text}</div>`;
     }
     const { x = 0, y = 0 } = tree.scrolledBy(view) ?? {};
     const inner = tree.childrenInFront(view).map(draw).join('');

@@ -35,11 +35,16 @@ const lettersOf = (view: View, style: Style, scale: number): [letter: string, wi
     ? [...textOf(view)].map(letter => [letter, (widthOf.get(letter) ?? OTHERS) * style.fontSize])
     : view.children.flatMap(child => lettersOf(child, styleOf(child, style, scale), scale));
 
+/** How far a text follows the size that the user has chosen. */
+export const getTextScale = ({ props }: View, fontScale: number) =>
+  props.allowFontScaling === false
+    ? 1
+    : Math.min(fontScale, props.maxFontSizeMultiplier || Infinity);
+
 /** The size of a text that has this much room, broken between its words. */
 export const measureText = (view: View, room: number, fontScale: number) => {
-  const { allowFontScaling, maxFontSizeMultiplier, numberOfLines } = view.props;
-  const scale =
-    allowFontScaling === false ? 1 : Math.min(fontScale, maxFontSizeMultiplier || Infinity);
+  const { numberOfLines } = view.props;
+  const scale = getTextScale(view, fontScale);
   const style = styleOf(view, { fontSize: 14 * scale }, scale);
   let lines = 1;
   let widest = 0;
