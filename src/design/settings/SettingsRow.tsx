@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { useFontScale } from '../hooks/useFontScale';
 import { useTheme } from '../hooks/useTheme';
 import { Icon } from '../icon/Icon';
 import { Flex, type FlexAccessibility } from '../layout/Flex';
@@ -32,15 +33,12 @@ export interface SettingsRowProps extends Pick<FlexAccessibility, 'role' | 'aria
 }
 
 const left: ViewStyle = { flex: 1, flexDirection: 'row', alignItems: 'center' };
-const fixedLeft: ViewStyle = {
-  ...left,
-  flexGrow: 0,
-  flexShrink: 0,
-  flexBasis: 'auto',
-  width: '35%',
-  // On the narrowest phones that would cut a word such as "Workplace".
-  minWidth: 112,
-};
+/** Without any `flex`: phones would take no width beside it. */
+const fixedLeft: ViewStyle = { flexDirection: 'row', alignItems: 'center', width: '35%' };
+/** Room for a word such as "Workplace", as far as the largest texts leave any to the content. */
+const getLabelRoom = (fontScale: number): ViewStyle => ({
+  minWidth: 112 * Math.min(fontScale, 1.6),
+});
 const right: ViewStyle = {
   flexShrink: 1,
   // However long its text: the label keeps some room.
@@ -69,6 +67,7 @@ export const SettingsRow = ({
   ...others
 }: SettingsRowProps) => {
   const { styles, theme } = useTheme(getStyles);
+  const fontScale = useFontScale();
   const [isPressed, setPressed] = useState(false);
   return (
     <Flex
@@ -87,7 +86,7 @@ export const SettingsRow = ({
       width="Fill"
     >
       {!!label && (
-        <View style={fixedWidth ? fixedLeft : left}>
+        <View style={fixedWidth ? [fixedLeft, getLabelRoom(fontScale)] : left}>
           <Icon icon={leftIcon} padding="Left" size="XXL" textTheme={iconTextTheme ?? textTheme} />
           <Flex alignItems="flex-start" flex={1} padding={[12, 16]}>
             <TextLabel fontWeight="Medium" numberOfLines={1} size="XL" textTheme={textTheme}>
