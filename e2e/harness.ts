@@ -128,7 +128,10 @@ export const prepareApp = () => {
     },
 
     /** Plans the next answer to a path. */
-    answer: (plan: PlannedAnswer) => call('POST', '/test/answers', plan),
+    answer: async (plan: PlannedAnswer) => {
+      const refusal = await call('POST', '/test/answers', plan);
+      if (refusal) throw new Error(refusal.message);
+    },
 
     /** What the service was asked at a path since the test began. */
     requests: (

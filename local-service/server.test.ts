@@ -334,6 +334,9 @@ it('test controls plan answers, list requests, end sessions and reset', async ()
   const begin = Date.now();
   expect((await ask()).data).toEqual(['1.0.0']);
   expect(Date.now() - begin).toBeGreaterThanOrEqual(190);
+  // A misprint would plan nothing, and a test would look for the fault elsewhere.
+  const misprint = { method: 'POST', path: '/api/v3/data/confg/app-version-allowlist' };
+  expect((await call('POST', '/test/answers', misprint)).status).toBe(400);
   const { data: requests } = await call('GET', `/test/requests?path=${path}`);
   expect(requests).toHaveLength(5);
 

@@ -4,7 +4,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Tokens } from './accounts/tokens';
 import type { Clock } from './clock';
 import type { RecordedRequest } from './context';
-import { pathOf } from './http';
+import { pathOf, refusal } from './http';
 
 export interface PlannedAnswer {
   method: string;
@@ -47,6 +47,15 @@ export const registerTestControls = (
   const planned: PlannedAnswer[] = [];
   const records = new WeakMap<FastifyRequest, RecordedRequest>();
   const delays = new WeakMap<FastifyRequest, number>();
+
+  const routes: { method: string | string[]; path: RegExp }[] = [];
+  app.addHook('onRoute', ({ method, url }) => {
+    // The app's own pages answer to any path, and would hide a misprint.
+    if (url.includes('*')) return;
+    routes.push({ method, path: new RegExp(`^${url.replace(/:\w+/g, '[^/]+')}$`) });
+  });
+  const hasRoute = (method: string, path: string) =>
+    routes.some(route => [route.method].flat().includes(method) && route.path.test(path));
 
   const takePlanned = (method: string, path: string) => {
     const plan = planned.find(entry => entry.method === method && entry.path === path);
@@ -112,7 +121,9 @@ export const registerTestControls = (
     '/test/answers',
     { schema: { body: planSchema } },
     async ({ body }, reply) => {
-      planned.push({ ...body, method: body.method.toUpperCase() });
+      const method = body.method.toUpperCase();
+      if (!hasRoute(method, body.path)) throw refusal(400, `No route ${method} ${body.path}.`);
+      planned.push({ ...body, method });
       return reply.code(204).send();
     },
   );
