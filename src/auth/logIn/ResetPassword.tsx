@@ -11,13 +11,13 @@ import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { FormInput } from '../../design/input/FormInput';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
+import { TextLink } from '../../design/text/TextLink';
 import { AuthService } from '../../services';
 import { authActionCreators, type SignInPayload } from '../authSlice';
 import { FadeIn } from '../forms/FadeIn';
 import { codeField, emailField, FormButton, FormTitle, newPasswordField } from '../forms/FormParts';
 import { FormScreen } from '../forms/FormScreen';
 import { PasswordPolicy } from '../forms/PasswordPolicy';
-import { TextLink } from '../../design/text/TextLink';
 import { validateEmail, validatePassword } from '../forms/validators';
 import type { PublicStackParams } from '../PublicStackParams';
 

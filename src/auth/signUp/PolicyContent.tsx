@@ -3,8 +3,8 @@ import { openLink } from '../../core/platform/openLink';
 import { URL } from '../../core/platform/urls';
 import { Flex } from '../../design/layout/Flex';
 import { TextLabel } from '../../design/text/TextLabel';
-import { FontWeight, TextTheme } from '../../design/tokens/tokens';
 import { TextLink } from '../../design/text/TextLink';
+import { FontWeight, TextTheme } from '../../design/tokens/tokens';
 
 const look = {
   fontWeight: FontWeight.Regular,

@@ -1,6 +1,6 @@
-import { createTestStore, readTexts } from '../../../overview-tables/testing/testTables';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ActivityIndicator, Dimensions, StyleSheet } from 'react-native';
+import { createTestStore, readTexts } from '../../../overview-tables/testing/testTables';
 import { securityAnalysisActionCreators } from '../../securityAnalysisSlice';
 import { TestPage } from '../../testing/TestPage';
 import { W52Range, W52RangeComponent } from './W52Range';
