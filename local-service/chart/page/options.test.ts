@@ -1,7 +1,7 @@
 import type { ChartSeries } from '../series';
 import { axisIndexOf, type Look, nameOf } from './options';
 import { createTimeAxis } from './times';
-import { formatTick, formatValue } from './values';
+import { formatPoint, formatTick } from './values';
 
 const series = (ticker: string, label: string, rest?: Partial<ChartSeries>): ChartSeries => ({
   command: label,
@@ -22,7 +22,7 @@ it.each([
   [1250000, 'millions', '1.25T', '1.25T'],
   [-0.001, 'percent', '0.00%', '-0.001%'],
 ] as const)('%d as %s reads %s, and %s on an axis', (value, unit, text, tick) => {
-  expect([formatValue(value, { unit }), formatTick(value, unit)]).toEqual([text, tick]);
+  expect([formatPoint(value, { unit }), formatTick(value, unit)]).toEqual([text, tick]);
 });
 
 it('the legend tells the series of one instrument apart by their labels', () => {

@@ -2,7 +2,7 @@ import type { EChartsCoreOption } from 'echarts/core';
 import { escapeHtml } from '../../pages/html';
 import type { ChartSeries } from '../series';
 import { alignTimes, createTimeAxis } from './times';
-import { formatTick, formatValue } from './values';
+import { formatPoint, formatTick } from './values';
 
 /** What the page's address asks for. */
 export interface Look {
@@ -41,7 +41,7 @@ export const colorOf = (look: Look, index: number) => {
 
 const lastValueOf = (series: ChartSeries) => {
   const last = series.points.at(-1);
-  return last ? formatValue(last[1], series) : '';
+  return last ? formatPoint(last[1], series) : '';
 };
 
 /** The instrument names a series, unless it has several in the chart. */
@@ -149,7 +149,7 @@ export const createOptions = (
       const value = valueAt(series, index);
       if (value === undefined) return '';
       const dot = `<span style="color:${colorOf(look, place)}">●</span>`;
-      return `<div>${dot} ${escapeHtml(titleOf(series, allSeries))} <b>${formatValue(value, series)}</b></div>`;
+      return `<div>${dot} ${escapeHtml(titleOf(series, allSeries))} <b>${formatPoint(value, series)}</b></div>`;
     });
     return `<div>${escapeHtml(axis.describe(index))}</div>${rows.join('')}`;
   };

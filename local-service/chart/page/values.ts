@@ -22,7 +22,7 @@ const formatMillions = (value: number, least: number, most: number) => {
 };
 
 /** At the end of a line and under the finger. */
-export const formatValue = (
+export const formatPoint = (
   value: number,
   { unit, decimals }: Pick<ChartSeries, 'unit' | 'decimals'>,
 ) => {
