@@ -46,7 +46,7 @@ export const compareDates = (a: unknown, b: unknown) => convertToDate(a) - conve
 let written = { day: 0, text: '1970-01-01' };
 
 /** "YYYY-MM-DD" of an instant; empty for an invalid one. */
-export const formatDate = (instant: number): string => {
+const formatDate = (instant: number): string => {
   const day = Math.floor(instant / DAY);
   if (day !== written.day) {
     const date = new Date(instant);
@@ -55,6 +55,9 @@ export const formatDate = (instant: number): string => {
   }
   return written.text;
 };
+
+/** The day of a date field as "YYYY-MM-DD"; empty when it cannot be read. */
+export const toDay = (date: unknown) => formatDate(convertToDate(date));
 
 /** Writes an instant as its day; a text stays as it is. */
 export const toUlmDateFormat = <T>(date: T): T | string =>

@@ -1,4 +1,4 @@
-import { convertToDate, formatDate } from './dates';
+import { convertToDate, toDay } from './dates';
 import { containsDate, type ValuedRecord } from './values';
 import type { KeyDate, KeyValueRecord } from './wireFormats';
 
@@ -15,8 +15,6 @@ export interface SeriesPoint {
   readonly date: KeyDate | null | undefined;
   readonly close: number;
 }
-
-const toDay = (date: unknown) => formatDate(convertToDate(date));
 
 const toPoint = ({ value, date }: KeyValueRecord): SeriesPoint => {
   const close = value as number;

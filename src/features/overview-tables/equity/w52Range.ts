@@ -1,6 +1,6 @@
 import { Format } from '../../../core/model/format';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
-import { convertToDate, formatDate } from '../../../data/engine/dates';
+import { toDay } from '../../../data/engine/dates';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { RangeStatsDataKey } from '../../../data/registry/RangeStatsDataKey';
 import type { OverviewData } from '../../security/securityAnalysisSlice';
@@ -51,7 +51,7 @@ class W52RangeProvider extends OverviewDataProvider {
     // A live price brings an instant. Its day is that of UTC, as everywhere in the engine: a fund's
     // price is dated midnight there, and must not slip to the evening before.
     const entry = row?.[datedKey];
-    return formatDate(convertToDate(entry?.date)) || readEntry(entry, 'date');
+    return toDay(entry?.date) || readEntry(entry, 'date');
   }
 }
 
