@@ -14,7 +14,7 @@ import {
   getColumnFormats,
   getDataWithFormattingMetaData,
 } from './formatRows';
-import { createRowSorter } from './sortTickers';
+import { createRowSorter } from './createRowSorter';
 
 /** A section of the watchlist with the columns of its securities. */
 export interface DetailViewGroup {

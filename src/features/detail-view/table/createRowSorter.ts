@@ -24,7 +24,7 @@ const getSortValue = (cell: DetailViewCellItem): SortValue => {
 };
 
 /** The positions of the values in their sorted order. Missing ones go last, equal ones stay. */
-export const sortTickers = (values: readonly SortValue[], order: WatchlistColumnSortingOrder) => {
+const sortTickers = (values: readonly SortValue[], order: WatchlistColumnSortingOrder) => {
   const direction = order === WatchlistColumnSortingOrder.ASC ? 1 : -1;
   const times = values.map(getTime);
   return values
