@@ -14,7 +14,7 @@ export const notificationSecurityApiKeys = [CommonMetaKeysEnum.CURRENCY_CODE];
 const LIVE_DELAY = 250;
 
 /** Of a live row to which the raw currency has been added. What is missing gets a default. */
-export const getSecurityRowData = (row: Readonly<Record<string, unknown>> = {}) => ({
+const getSecurityRowData = (row: Readonly<Record<string, unknown>> = {}) => ({
   ...getListRowData(row),
   currency: String(row[CommonMetaKeysEnum.CURRENCY_CODE] || 'USD'),
 });
