@@ -1,13 +1,14 @@
 import { useCallback, useMemo, useState } from 'react';
 import { SectionList } from 'react-native';
+import { animateLayout } from '../../../core/platform/animateLayout';
 import { Flex } from '../../../design/layout/Flex';
 import { UIBlankSpace } from '../../../design/slideUp/UIBlankSpace';
-import { animateLayout } from '../../../core/platform/animateLayout';
+import { ChangeDirection, TextTheme } from '../../../design/tokens/tokens';
 import { SecurityGroupHeader } from '../../quotes/rows/SecurityGroupHeader';
 import type { EstimatesTableGroup } from './buildEstimatesTable';
 import { ColumnHeader } from './ColumnHeader';
 import { ESTIMATES_ACTUAL_TABLE_ITEMS_RENDER_PER_TIME } from './estimatesTable';
-import { getTextTheme, Row, type RowProps, RowType } from './Row';
+import { Row, type RowProps, RowType } from './Row';
 
 interface Section {
   key: string;
@@ -16,6 +17,11 @@ interface Section {
 }
 
 const grow = { flexGrow: 1 };
+
+const getTextTheme = (direction?: ChangeDirection): TextTheme => {
+  if (direction === ChangeDirection.UP) return TextTheme.MarketUp;
+  return direction === ChangeDirection.DOWN ? TextTheme.MarketDown : TextTheme.Primary;
+};
 
 const toItems = ({ rows, values }: EstimatesTableGroup): RowProps[] =>
   rows.map(({ label, group, help }, index) => ({

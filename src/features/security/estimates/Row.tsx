@@ -5,7 +5,7 @@ import type { ValueOf } from '../../../core/model/types';
 import { Icon } from '../../../design/icon/Icon';
 import { Flex } from '../../../design/layout/Flex';
 import { TextLabel } from '../../../design/text/TextLabel';
-import { ChangeDirection, FontWeight, TextTheme } from '../../../design/tokens/tokens';
+import { FontWeight, TextTheme } from '../../../design/tokens/tokens';
 import { HelpModal } from './HelpModal';
 import { Line } from './Line';
 
@@ -19,11 +19,6 @@ export interface RowProps {
   values: { value: string; textTheme?: TextTheme }[];
   helpText?: string;
 }
-
-export const getTextTheme = (direction?: ChangeDirection): TextTheme => {
-  if (direction === ChangeDirection.UP) return TextTheme.MarketUp;
-  return direction === ChangeDirection.DOWN ? TextTheme.MarketDown : TextTheme.Primary;
-};
 
 const SPACE_WIDTH = 3;
 const LINE_PADDING = 3;
