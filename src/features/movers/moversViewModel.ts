@@ -4,8 +4,8 @@ import { activeMovers, bottomMovers, isGainer, isLoser, topMovers } from '../../
 import type { ActiveItem } from '../../core/store/appSlice';
 import { getApp, getMovers, type RootState } from '../../core/store/rootState';
 import type { UlmDataRow } from '../../data/engine/dataItems';
+import { majorEquityIndices } from '../markets/marketLists';
 import { getWatchlistItems } from '../watchlists/watchlistsSelectors';
-import { getActiveItem } from './getActiveItem';
 import { filterDataByLatestPrice, parseMovers } from './moversData';
 
 /** How many placeholder rows a table of movers shows before it has any. */
@@ -36,6 +36,11 @@ export const getUnsortedMovers = createSelector([getLatestRows], rows => ({
   [MOVERS_TAB.LOSERS]: rows.filter(isLoser),
   [MOVERS_TAB.ACTIVES]: rows,
 }));
+
+/** The source of the movers: the stored one as it is called today, else the first index. */
+const getActiveItem = (watchlists: readonly ActiveItem[], stored?: ActiveItem | null): ActiveItem =>
+  [...majorEquityIndices, ...watchlists].find(({ id }) => id === stored?.id) ??
+  majorEquityIndices[0];
 
 export const getMoversSource = createSelector(
   [getWatchlistItems, (state: RootState) => getApp(state).moversActiveItem],

@@ -5,6 +5,7 @@ import type { Watchlist } from '../../../services/watchlists';
 import { getWatchlistGroups } from '../../watchlists/watchlistSections';
 import type { DetailViewColumn } from '../cells/cellItem';
 import type { WatchlistColumnsConfig } from '../watchlistsColumnsConfigSlice';
+import { createRowSorter } from './createRowSorter';
 import {
   type Categories,
   type ColumnFormat,
@@ -14,7 +15,6 @@ import {
   getColumnFormats,
   getDataWithFormattingMetaData,
 } from './formatRows';
-import { createRowSorter } from './createRowSorter';
 
 /** A section of the watchlist with the columns of its securities. */
 export interface DetailViewGroup {
