@@ -22,7 +22,10 @@ export const GraphSubType = {
 } as const;
 export type GraphSubType = ValueOf<typeof GraphSubType>;
 
-/** The graphs of the security page. Titles: "graphs:graphTypes." and the value. */
+/**
+ * The graphs of the security page. Titles: "graphs:graphTypes." and the value. Records have a
+ * `GraphType` of their own.
+ */
 export const GraphType = {
   PRICE: 'price',
   PRICE_CHANGE_PCT: 'price-change-pct',
