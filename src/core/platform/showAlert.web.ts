@@ -1,4 +1,5 @@
 import type { AlertButton, AlertOptions } from 'react-native';
+import i18n from '../texts';
 import { holdPresses } from './holdPresses';
 
 export type { AlertButton };
@@ -21,7 +22,7 @@ const addText = (parent: HTMLElement, tag: string, text: string, style: string) 
 export const showAlert = (
   title: string,
   message?: string,
-  buttons: AlertButton[] = [{ text: 'OK', style: 'cancel' }],
+  buttons: AlertButton[] = [{ style: 'cancel' }],
   { cancelable }: Pick<AlertOptions, 'cancelable'> = {},
 ) => {
   const dialog = document.createElement('dialog');
@@ -37,7 +38,7 @@ export const showAlert = (
   row.style.justifyContent = 'flex-end';
   row.style.marginTop = '20px';
   buttons.forEach(button => {
-    const element = addText(row, 'button', button.text ?? 'OK', BUTTON_STYLE);
+    const element = addText(row, 'button', button.text ?? i18n.t('common:ok'), BUTTON_STYLE);
     element.addEventListener('click', ({ detail: clickCount }) => {
       // The second click of a double click answers no next question, nor reaches the screen below.
       if (clickCount > 1) return;

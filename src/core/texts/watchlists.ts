@@ -25,6 +25,7 @@ export const watchlists = {
   tickers: 'Tickers',
   groups: 'Groups',
   drag_tickers_here: 'Add or drag tickers into this group',
+  add_group: 'Add Group',
   new_group: 'New Watchlist Group',
   edit_group: 'Edit Watchlist Group',
   new_group_default_title: 'New Group',

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Linking } from 'react-native';
 import { showAlert } from '../../core/platform/showAlert';
+import i18n from '../../core/texts';
 
 const open = async (link: string) => {
   let isSupported: boolean;
@@ -8,7 +9,10 @@ const open = async (link: string) => {
     isSupported = await Linking.canOpenURL(link);
   } catch (error) {
     const reason = error instanceof Error ? error.message : String(error);
-    showAlert('ERROR', `Can't open url: ${reason}`);
+    showAlert(
+      i18n.t('errors:cannot_open_link.title'),
+      i18n.t('errors:cannot_open_link.text', { reason }),
+    );
     return;
   }
   if (isSupported) await Linking.openURL(link).catch(() => {});

@@ -2,6 +2,7 @@ import { catchError, defer, map, type Observable } from 'rxjs';
 import type { ULX } from '../../core/model/types';
 import type { appActionCreators } from '../../core/store/appSlice';
 import { reportFailure } from '../../core/store/reportFailure';
+import i18n from '../../core/texts';
 import { UDMService } from '../../services';
 import type { Watchlist } from '../../services/watchlists';
 
@@ -11,7 +12,7 @@ export type SavedWatchlist = Watchlist & { id: string };
 export const requestWatchlist = (call: () => Promise<Watchlist | undefined>) =>
   defer(call).pipe(
     map(watchlist => {
-      if (!watchlist?.id) throw new Error('The watchlist came without data');
+      if (!watchlist?.id) throw new Error(i18n.t('errors:no_watchlist_data'));
       return watchlist as SavedWatchlist;
     }),
   );

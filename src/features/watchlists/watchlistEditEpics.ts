@@ -17,6 +17,7 @@ import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import { failWith } from '../../core/store/failWith';
 import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
+import i18n from '../../core/texts';
 import { UDMService } from '../../services';
 import { parseErrorStatusCode } from '../../services/errors';
 import type { Watchlist } from '../../services/watchlists';
@@ -265,7 +266,7 @@ const refuseEditEpic: EditEpic = (action$, state$) =>
     filter(
       action => 'editId' in action && getWatchlists(state$.value).failedEdit === action.editId,
     ),
-    map(() => appActionCreators.showErrorMessage('No watchlist data')),
+    map(() => appActionCreators.showErrorMessage(i18n.t('errors:no_watchlist_data'))),
   );
 
 export const watchlistEditEpics = [saveEditsEpic, refuseEditEpic];

@@ -17,6 +17,7 @@ import {
   unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import { Platform } from 'react-native';
+import i18n from '../../core/texts';
 import type { MessagePress } from './MessagePress';
 
 /** `defaultChannel` in app.json: where the system puts a message while the app is not in front. */
@@ -26,7 +27,10 @@ const CHANNEL_ID = 'default';
 const createChannel = async () => {
   if (Platform.OS !== 'android') return;
   // A lower importance shows no banner.
-  const channel = { name: 'Notifications', importance: AndroidImportance.HIGH };
+  const channel = {
+    name: i18n.t('notifications:header_title'),
+    importance: AndroidImportance.HIGH,
+  };
   await setNotificationChannelAsync(CHANNEL_ID, channel).catch(() => undefined);
 };
 

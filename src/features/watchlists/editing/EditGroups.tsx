@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
-import { useSelector } from 'react-redux';
+import { useTranslation } from 'react-i18next';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import { navigate } from '../../../core/navigation/navigator';
 import { PrivateStackRoutes } from '../../../core/navigation/routes';
 import { getWatchlists, type RootState } from '../../../core/store/rootState';
@@ -23,6 +24,7 @@ const openTitleEditor = (params: EditWatchlistGroupParams) =>
 
 /** The groups of a watchlist: to remove, restore, drag, rename and add. */
 export const EditGroups = ({ watchlist }: { watchlist: Watchlist }) => {
+  const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { rows, toggle, reorder } = useGroupEditing(watchlist);
   const isAdding = useSelector(getIsGroupAddLoading);
@@ -63,7 +65,7 @@ export const EditGroups = ({ watchlist }: { watchlist: Watchlist }) => {
             onPress={() => openTitleEditor({})}
             theme="textOnlyBrand"
           >
-            Add Group
+            {t('watchlists:add_group')}
           </Button>
         </Flex>
       }
