@@ -32,6 +32,67 @@ const figures = {
   [Figure.BLENDED_NET_INCOME_GAAP]: 'Net Income (GAAP)',
 };
 
+const withAverage = (text: string) =>
+  `${text} The average is the arithmetic mean of all forecasts except suppressed ones.`;
+
+/** What a figure means, behind the mark beside its row. */
+const help = {
+  [Figure.BLENDED_SALES]:
+    'Revenue from the sale of goods and services. Most analysts leave out income that does not come from the ordinary business.',
+  [Figure.BLENDED_GROSS_PROFIT]:
+    'Most analysts define gross profit as sales less the cost of the goods and services sold, without one-time items.',
+  [Figure.BLENDED_EBITDA]:
+    'Most analysts define EBITDA as earnings before interest, taxes, depreciation and amortization, without one-time items.',
+  [Figure.BLENDED_EBIT]:
+    'Most analysts define EBIT as earnings before interest and taxes, without one-time items.',
+  [Figure.BLENDED_NET_INCOME_NORM]:
+    'Most analysts define adjusted net income as profit after taxes without one-time items, such as restructuring costs or gains from the sale of a business.',
+  [Figure.BLENDED_EPS]:
+    'Adjusted net income divided by the diluted number of shares. One-time items are left out.',
+  [Figure.BLENDED_EPS_GAAP]:
+    'Net income as reported under accounting standards, divided by the diluted number of shares. One-time items are included.',
+  [Figure.BLENDED_NET_DEBT]:
+    'Total debt less cash and short-term investments. A negative figure means that the company holds more cash than debt.',
+  [Figure.BLENDED_INT_EXPENSE]: withAverage(
+    'The cost of borrowed money: interest on loans, bonds and other debt of the period.',
+  ),
+  [Figure.BLENDED_BOOK_VALUE_SHARE]:
+    'Common shareholders’ equity divided by the number of shares outstanding.',
+  [Figure.BLENDED_CFO]: withAverage(
+    'Cash that the ordinary business brought in during the period, after changes in working capital.',
+  ),
+  [Figure.BLENDED_FCF]: withAverage(
+    'Most analysts define free cash flow as cash from operations less capital expenditure.',
+  ),
+  [Figure.BLENDED_CAPEX]: withAverage(
+    'Capital expenditure: money spent on property, plant, equipment and other long-lived assets.',
+  ),
+  [Figure.BLENDED_DA]: withAverage(
+    'Depreciation and amortization: the part of the cost of long-lived assets that is charged to the period.',
+  ),
+  [Figure.BLENDED_CASH_EPS]: withAverage(
+    'Most analysts define cash earnings per share as net income before amortization and other non-cash charges, divided by the diluted number of shares.',
+  ),
+  [Figure.BLENDED_CASH_FLOW_SHARE]:
+    'Cash flow from the ordinary business divided by the number of shares outstanding.',
+  [Figure.BLENDED_DPS]: 'The dividends declared for one common share over the period.',
+  [Figure.BLENDED_NAV_SHARE]: withAverage(
+    'Net asset value: the market value of all assets less all liabilities, divided by the number of shares outstanding.',
+  ),
+  [Figure.BLENDED_GM_PCT]: withAverage('Gross profit as a percentage of sales.'),
+  [Figure.BLENDED_ROE_PCT]: 'Net income as a percentage of average shareholders’ equity.',
+  [Figure.BLENDED_ROA_PCT]: 'Net income as a percentage of average total assets.',
+  [Figure.BLENDED_EFF_TAX_RATE_PCT]: withAverage(
+    'Income taxes as a percentage of earnings before taxes.',
+  ),
+  [Figure.BLENDED_EBT_NORM]:
+    'Most analysts define adjusted EBT as earnings before taxes, without one-time items.',
+  [Figure.BLENDED_EBT_GAAP]:
+    'Earnings before taxes as reported under accounting standards, one-time items included.',
+  [Figure.BLENDED_NET_INCOME_GAAP]:
+    'Profit after taxes as reported under accounting standards, one-time items included.',
+} satisfies Record<keyof typeof figures, string>;
+
 /** A row that names its figure too, such as "Sales, Adj. - YoY %". */
 const joined = (figure: keyof typeof figures, text: string) => `${figures[figure]} - ${text}`;
 
@@ -46,6 +107,8 @@ export const estimatesTable = {
   growth_rates: 'Growth Rates (YoY %)',
   valuation_metrics: 'Valuation Metrics',
   ...figures,
+  help,
+  margin: 'Margin %',
   [Change.SALES_PCT_CHG_YOY]: joined(Figure.BLENDED_SALES, 'YoY %'),
   [Ratio.PS]: 'P / Sales',
   [Ratio.EVS]: 'EV / Sales',

@@ -1,8 +1,10 @@
 import type { ValueOf } from '../../../core/model/types';
-import { EquityBlendedEstimateVsActualKeys } from '../../../data/keys/EquityEstimateVsActualKeys';
-import { EquityMarketcapFinancialKeysEnum } from '../../../data/keys/EquityMarketcapFinancialKeysEnum';
-import { EquityReportedEstimateChangeKeys } from '../../../data/keys/EquityReportedEstimateKeys';
-import { RatioFinancialKeysEnum } from '../../../data/keys/RatioFinancialKeysEnum';
+import i18n from '../../../core/texts';
+import type { estimatesTable } from '../../../core/texts/estimatesTable';
+import { EquityBlendedEstimateVsActualKeys as Figure } from '../../../data/keys/EquityEstimateVsActualKeys';
+import { EquityMarketcapFinancialKeysEnum as Marketcap } from '../../../data/keys/EquityMarketcapFinancialKeysEnum';
+import { EquityReportedEstimateChangeKeys as Change } from '../../../data/keys/EquityReportedEstimateKeys';
+import { RatioFinancialKeysEnum as Ratio } from '../../../data/keys/RatioFinancialKeysEnum';
 import { ValueFormatTemplates } from '../../../data/keys/ValueFormatTemplates';
 
 interface EstimatesTableSubRowConfig {
@@ -31,83 +33,60 @@ export const ESTIMATES_ACTUAL_TABLE_ITEMS_RENDER_PER_TIME = 40;
 const { currency, percentage2D_adj, multiple, percentage2D, price2D, basisPoints } =
   ValueFormatTemplates;
 
-const withAverage = (help: string) =>
-  `${help} The average is the arithmetic mean of all forecasts except suppressed ones.`;
-
 const sub = (
   key: string,
   unit: EstimatesTableSubRowConfig['unit'],
   label?: string,
 ): EstimatesTableSubRowConfig => ({ key, unit, label });
 
+type FigureKey = keyof typeof estimatesTable.help;
+
+/** A row with a help text. */
+const figure = (
+  key: FigureKey,
+  unit: EstimatesTableRowConfig['unit'],
+  rows: EstimatesTableRowConfig['rows'],
+): EstimatesTableRowConfig => ({ key, unit, help: i18n.t(`estimatesTable:help.${key}`), rows });
+
+/** The growth of a figure, where it stands alone and is called like the figure. */
+const growth = (key: ValueOf<typeof Change>, of: FigureKey) =>
+  sub(key, percentage2D_adj, i18n.t(`estimatesTable:${of}`));
+
 // Both stand in two groups.
-const eps: EstimatesTableRowConfig = {
-  key: EquityBlendedEstimateVsActualKeys.BLENDED_EPS,
-  unit: price2D,
-  help: 'Adjusted net income divided by the diluted number of shares. One-time items are left out.',
-  rows: [sub(EquityReportedEstimateChangeKeys.EPS_PCT_CHG_YOY, percentage2D_adj)],
-};
-const epsGaap: EstimatesTableRowConfig = {
-  key: EquityBlendedEstimateVsActualKeys.BLENDED_EPS_GAAP,
-  unit: price2D,
-  help: 'Net income as reported under accounting standards, divided by the diluted number of shares. One-time items are included.',
-  rows: [sub(EquityReportedEstimateChangeKeys.EPS_GAAP_PCT_CHG_YOY, percentage2D_adj)],
-};
+const eps = figure(Figure.BLENDED_EPS, price2D, [sub(Change.EPS_PCT_CHG_YOY, percentage2D_adj)]);
+const epsGaap = figure(Figure.BLENDED_EPS_GAAP, price2D, [
+  sub(Change.EPS_GAAP_PCT_CHG_YOY, percentage2D_adj),
+]);
 
 /** The table of estimates against actuals, group by group. */
 export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[] = [
   {
     key: 'income_statement',
     rows: [
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_SALES,
-        unit: currency,
-        help: 'Revenue from the sale of goods and services. Most analysts leave out income that does not come from the ordinary business.',
-        rows: [
-          sub(EquityReportedEstimateChangeKeys.SALES_PCT_CHG_YOY, percentage2D_adj),
-          sub(RatioFinancialKeysEnum.PS, multiple),
-          sub(RatioFinancialKeysEnum.EVS, multiple),
-        ],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_GROSS_PROFIT,
-        unit: currency,
-        help: 'Most analysts define gross profit as sales less the cost of the goods and services sold, without one-time items.',
-        rows: [
-          sub(EquityReportedEstimateChangeKeys.GROSS_PROFIT_PCT_CHG_YOY, percentage2D_adj),
-          sub(EquityBlendedEstimateVsActualKeys.BLENDED_GM_PCT, percentage2D, 'Margin %'),
-          sub(RatioFinancialKeysEnum.EV_GROSS_PROFIT, multiple),
-        ],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_EBITDA,
-        unit: currency,
-        help: 'Most analysts define EBITDA as earnings before interest, taxes, depreciation and amortization, without one-time items.',
-        rows: [
-          sub(EquityReportedEstimateChangeKeys.EBITDA_PCT_CHG_YOY, percentage2D_adj),
-          sub(RatioFinancialKeysEnum.EBITDA_MARGIN, percentage2D_adj),
-          sub(RatioFinancialKeysEnum.EVEBITDA, multiple),
-        ],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_EBIT,
-        unit: currency,
-        help: 'Most analysts define EBIT as earnings before interest and taxes, without one-time items.',
-        rows: [
-          sub(EquityReportedEstimateChangeKeys.EBIT_PCT_CHG_YOY, percentage2D_adj),
-          sub(RatioFinancialKeysEnum.EBIT_MARGIN, percentage2D_adj),
-          sub(RatioFinancialKeysEnum.EVEBIT, multiple),
-        ],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_NET_INCOME_NORM,
-        unit: currency,
-        help: 'Most analysts define adjusted net income as profit after taxes without one-time items, such as restructuring costs or gains from the sale of a business.',
-        rows: [
-          sub(EquityReportedEstimateChangeKeys.NET_INCOME_NORM_PCT_CHG_YOY, percentage2D_adj),
-          sub(RatioFinancialKeysEnum.NET_INCOME_NORM_MARGIN, percentage2D_adj),
-        ],
-      },
+      figure(Figure.BLENDED_SALES, currency, [
+        sub(Change.SALES_PCT_CHG_YOY, percentage2D_adj),
+        sub(Ratio.PS, multiple),
+        sub(Ratio.EVS, multiple),
+      ]),
+      figure(Figure.BLENDED_GROSS_PROFIT, currency, [
+        sub(Change.GROSS_PROFIT_PCT_CHG_YOY, percentage2D_adj),
+        sub(Figure.BLENDED_GM_PCT, percentage2D, i18n.t('estimatesTable:margin')),
+        sub(Ratio.EV_GROSS_PROFIT, multiple),
+      ]),
+      figure(Figure.BLENDED_EBITDA, currency, [
+        sub(Change.EBITDA_PCT_CHG_YOY, percentage2D_adj),
+        sub(Ratio.EBITDA_MARGIN, percentage2D_adj),
+        sub(Ratio.EVEBITDA, multiple),
+      ]),
+      figure(Figure.BLENDED_EBIT, currency, [
+        sub(Change.EBIT_PCT_CHG_YOY, percentage2D_adj),
+        sub(Ratio.EBIT_MARGIN, percentage2D_adj),
+        sub(Ratio.EVEBIT, multiple),
+      ]),
+      figure(Figure.BLENDED_NET_INCOME_NORM, currency, [
+        sub(Change.NET_INCOME_NORM_PCT_CHG_YOY, percentage2D_adj),
+        sub(Ratio.NET_INCOME_NORM_MARGIN, percentage2D_adj),
+      ]),
       eps,
       epsGaap,
     ],
@@ -115,68 +94,25 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
   {
     key: 'balance_sheet',
     rows: [
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_NET_DEBT,
-        unit: currency,
-        help: 'Total debt less cash and short-term investments. A negative figure means that the company holds more cash than debt.',
-        rows: [
-          sub(EquityReportedEstimateChangeKeys.NET_DEBT_PCT_CHG_YOY, percentage2D_adj),
-          sub(RatioFinancialKeysEnum.NET_DEBT_EBITDA, multiple),
-        ],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_INT_EXPENSE,
-        unit: currency,
-        help: withAverage(
-          'The cost of borrowed money: interest on loans, bonds and other debt of the period.',
-        ),
-        rows: [sub(EquityReportedEstimateChangeKeys.INT_EXPENSE_PCT_CHG_YOY, percentage2D_adj)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_BOOK_VALUE_SHARE,
-        unit: price2D,
-        help: 'Common shareholders’ equity divided by the number of shares outstanding.',
-        rows: [
-          sub(EquityReportedEstimateChangeKeys.BOOK_VALUE_SHARE_PCT_CHG_YOY, percentage2D_adj),
-        ],
-      },
+      figure(Figure.BLENDED_NET_DEBT, currency, [
+        sub(Change.NET_DEBT_PCT_CHG_YOY, percentage2D_adj),
+        sub(Ratio.NET_DEBT_EBITDA, multiple),
+      ]),
+      figure(Figure.BLENDED_INT_EXPENSE, currency, [
+        sub(Change.INT_EXPENSE_PCT_CHG_YOY, percentage2D_adj),
+      ]),
+      figure(Figure.BLENDED_BOOK_VALUE_SHARE, price2D, [
+        sub(Change.BOOK_VALUE_SHARE_PCT_CHG_YOY, percentage2D_adj),
+      ]),
     ],
   },
   {
     key: 'cash_flow_statement',
     rows: [
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_CFO,
-        unit: currency,
-        help: withAverage(
-          'Cash that the ordinary business brought in during the period, after changes in working capital.',
-        ),
-        rows: [sub(EquityReportedEstimateChangeKeys.CFO_PCT_CHG_YOY, percentage2D_adj)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_FCF,
-        unit: currency,
-        help: withAverage(
-          'Most analysts define free cash flow as cash from operations less capital expenditure.',
-        ),
-        rows: [sub(EquityReportedEstimateChangeKeys.FCF_PCT_CHG_YOY, percentage2D_adj)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_CAPEX,
-        unit: currency,
-        help: withAverage(
-          'Capital expenditure: money spent on property, plant, equipment and other long-lived assets.',
-        ),
-        rows: [sub(EquityReportedEstimateChangeKeys.CAPEX_PCT_CHG_YOY, percentage2D_adj)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_DA,
-        unit: currency,
-        help: withAverage(
-          'Depreciation and amortization: the part of the cost of long-lived assets that is charged to the period.',
-        ),
-        rows: [sub(EquityReportedEstimateChangeKeys.DA_PCT_CHG_YOY, percentage2D_adj)],
-      },
+      figure(Figure.BLENDED_CFO, currency, [sub(Change.CFO_PCT_CHG_YOY, percentage2D_adj)]),
+      figure(Figure.BLENDED_FCF, currency, [sub(Change.FCF_PCT_CHG_YOY, percentage2D_adj)]),
+      figure(Figure.BLENDED_CAPEX, currency, [sub(Change.CAPEX_PCT_CHG_YOY, percentage2D_adj)]),
+      figure(Figure.BLENDED_DA, currency, [sub(Change.DA_PCT_CHG_YOY, percentage2D_adj)]),
     ],
   },
   {
@@ -184,89 +120,42 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
     rows: [
       eps,
       epsGaap,
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_CASH_EPS,
-        unit: price2D,
-        help: withAverage(
-          'Most analysts define cash earnings per share as net income before amortization and other non-cash charges, divided by the diluted number of shares.',
-        ),
-        rows: [sub(EquityReportedEstimateChangeKeys.CASH_EPS_PCT_CHG_YOY, percentage2D_adj)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_CASH_FLOW_SHARE,
-        unit: price2D,
-        help: 'Cash flow from the ordinary business divided by the number of shares outstanding.',
-        rows: [sub(EquityReportedEstimateChangeKeys.CASH_FLOW_SHARE_PCT_CHG_YOY, percentage2D_adj)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_DPS,
-        unit: price2D,
-        help: 'The dividends declared for one common share over the period.',
-        rows: [sub(EquityReportedEstimateChangeKeys.DPS_PCT_CHG_YOY, percentage2D_adj)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_NAV_SHARE,
-        unit: price2D,
-        help: withAverage(
-          'Net asset value: the market value of all assets less all liabilities, divided by the number of shares outstanding.',
-        ),
-        rows: [sub(EquityReportedEstimateChangeKeys.NAV_SHARE_PCT_CHG_YOY, percentage2D_adj)],
-      },
+      figure(Figure.BLENDED_CASH_EPS, price2D, [
+        sub(Change.CASH_EPS_PCT_CHG_YOY, percentage2D_adj),
+      ]),
+      figure(Figure.BLENDED_CASH_FLOW_SHARE, price2D, [
+        sub(Change.CASH_FLOW_SHARE_PCT_CHG_YOY, percentage2D_adj),
+      ]),
+      figure(Figure.BLENDED_DPS, price2D, [sub(Change.DPS_PCT_CHG_YOY, percentage2D_adj)]),
+      figure(Figure.BLENDED_NAV_SHARE, price2D, [
+        sub(Change.NAV_SHARE_PCT_CHG_YOY, percentage2D_adj),
+      ]),
     ],
   },
   {
     key: 'margins_ratios',
     rows: [
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_GM_PCT,
-        unit: percentage2D,
-        help: withAverage('Gross profit as a percentage of sales.'),
-        rows: [sub(EquityReportedEstimateChangeKeys.GM_CHG_YOY, basisPoints)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_ROE_PCT,
-        unit: percentage2D,
-        help: 'Net income as a percentage of average shareholders’ equity.',
-        rows: [sub(EquityReportedEstimateChangeKeys.ROE_CHG_YOY, basisPoints)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_ROA_PCT,
-        unit: percentage2D,
-        help: 'Net income as a percentage of average total assets.',
-        rows: [sub(EquityReportedEstimateChangeKeys.ROA_CHG_YOY, basisPoints)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_EFF_TAX_RATE_PCT,
-        unit: percentage2D,
-        help: withAverage('Income taxes as a percentage of earnings before taxes.'),
-        rows: [sub(EquityReportedEstimateChangeKeys.EFF_TAX_RATE_CHG_YOY, basisPoints)],
-      },
+      figure(Figure.BLENDED_GM_PCT, percentage2D, [sub(Change.GM_CHG_YOY, basisPoints)]),
+      figure(Figure.BLENDED_ROE_PCT, percentage2D, [sub(Change.ROE_CHG_YOY, basisPoints)]),
+      figure(Figure.BLENDED_ROA_PCT, percentage2D, [sub(Change.ROA_CHG_YOY, basisPoints)]),
+      figure(Figure.BLENDED_EFF_TAX_RATE_PCT, percentage2D, [
+        sub(Change.EFF_TAX_RATE_CHG_YOY, basisPoints),
+      ]),
     ],
   },
   {
     key: 'supplemental_financials',
     rows: [
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_EBT_NORM,
-        unit: currency,
-        help: 'Most analysts define adjusted EBT as earnings before taxes, without one-time items.',
-        rows: [
-          sub(EquityReportedEstimateChangeKeys.EBT_NORM_PCT_CHG_YOY, percentage2D_adj),
-          sub(RatioFinancialKeysEnum.EBT_NORM_MARGIN, percentage2D_adj),
-        ],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_EBT_GAAP,
-        unit: currency,
-        help: 'Earnings before taxes as reported under accounting standards, one-time items included.',
-        rows: [sub(EquityReportedEstimateChangeKeys.EBT_GAAP_PCT_CHG_YOY, percentage2D_adj)],
-      },
-      {
-        key: EquityBlendedEstimateVsActualKeys.BLENDED_NET_INCOME_GAAP,
-        unit: currency,
-        help: 'Profit after taxes as reported under accounting standards, one-time items included.',
-        rows: [sub(EquityReportedEstimateChangeKeys.NET_INCOME_GAAP_PCT_CHG_YOY, percentage2D_adj)],
-      },
+      figure(Figure.BLENDED_EBT_NORM, currency, [
+        sub(Change.EBT_NORM_PCT_CHG_YOY, percentage2D_adj),
+        sub(Ratio.EBT_NORM_MARGIN, percentage2D_adj),
+      ]),
+      figure(Figure.BLENDED_EBT_GAAP, currency, [
+        sub(Change.EBT_GAAP_PCT_CHG_YOY, percentage2D_adj),
+      ]),
+      figure(Figure.BLENDED_NET_INCOME_GAAP, currency, [
+        sub(Change.NET_INCOME_GAAP_PCT_CHG_YOY, percentage2D_adj),
+      ]),
     ],
   },
   {
@@ -278,25 +167,13 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
         label: '',
         unit: ValueFormatTemplates.string,
         rows: [
-          sub(EquityReportedEstimateChangeKeys.SALES_PCT_CHG_YOY, percentage2D_adj, 'Sales, Adj.'),
-          sub(
-            EquityReportedEstimateChangeKeys.GROSS_PROFIT_PCT_CHG_YOY,
-            percentage2D_adj,
-            'Gross Profit, Adj.',
-          ),
-          sub(
-            EquityReportedEstimateChangeKeys.EBITDA_PCT_CHG_YOY,
-            percentage2D_adj,
-            'EBITDA, Adj.',
-          ),
-          sub(EquityReportedEstimateChangeKeys.EBIT_PCT_CHG_YOY, percentage2D_adj, 'EBIT, Adj.'),
-          sub(
-            EquityReportedEstimateChangeKeys.NET_INCOME_NORM_PCT_CHG_YOY,
-            percentage2D_adj,
-            'Net Income, Adj.',
-          ),
-          sub(EquityReportedEstimateChangeKeys.EPS_PCT_CHG_YOY, percentage2D_adj, 'EPS, Adj.'),
-          sub(EquityReportedEstimateChangeKeys.EPS_GAAP_PCT_CHG_YOY, percentage2D_adj, 'EPS, GAAP'),
+          growth(Change.SALES_PCT_CHG_YOY, Figure.BLENDED_SALES),
+          growth(Change.GROSS_PROFIT_PCT_CHG_YOY, Figure.BLENDED_GROSS_PROFIT),
+          growth(Change.EBITDA_PCT_CHG_YOY, Figure.BLENDED_EBITDA),
+          growth(Change.EBIT_PCT_CHG_YOY, Figure.BLENDED_EBIT),
+          growth(Change.NET_INCOME_NORM_PCT_CHG_YOY, Figure.BLENDED_NET_INCOME_NORM),
+          growth(Change.EPS_PCT_CHG_YOY, Figure.BLENDED_EPS),
+          growth(Change.EPS_GAAP_PCT_CHG_YOY, Figure.BLENDED_EPS_GAAP),
         ],
       },
     ],
@@ -305,23 +182,19 @@ export const ESTIMATES_ACTUAL_TABLE_GROUPS: readonly EstimatesTableGroupConfig[]
     key: 'valuation_metrics',
     rows: [
       {
-        key: EquityMarketcapFinancialKeysEnum.MKT,
+        key: Marketcap.MKT,
         unit: currency,
         actualOnly: true,
-        rows: [
-          sub(RatioFinancialKeysEnum.PS, multiple),
-          sub(RatioFinancialKeysEnum.PE_NORM, multiple),
-          sub(RatioFinancialKeysEnum.PE_GAAP, multiple),
-        ],
+        rows: [sub(Ratio.PS, multiple), sub(Ratio.PE_NORM, multiple), sub(Ratio.PE_GAAP, multiple)],
       },
       {
-        key: EquityMarketcapFinancialKeysEnum.EV,
+        key: Marketcap.EV,
         unit: currency,
         actualOnly: true,
         rows: [
-          sub(RatioFinancialKeysEnum.EVS, multiple),
-          sub(RatioFinancialKeysEnum.EVEBITDA, multiple),
-          sub(RatioFinancialKeysEnum.EVEBIT, multiple),
+          sub(Ratio.EVS, multiple),
+          sub(Ratio.EVEBITDA, multiple),
+          sub(Ratio.EVEBIT, multiple),
         ],
       },
     ],
