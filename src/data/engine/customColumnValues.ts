@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { CustomValueType, ICustomColumnScope, ViewColumnType } from '../../core/model/dataModel';
 import type { ULX } from '../../core/model/types';
 import type { DropdownItem } from './dataItems';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { ViewColumnType } from '../../core/model/dataModel';
 import { CommonDataKey } from '../keys/CommonDataKey';
 import { PriceCalcDataKey } from '../keys/PriceCalcDataKey';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import type { ValueOf } from '../../core/model/types';
 
 /** The columns that a user's portfolio adds to a table of instruments. */

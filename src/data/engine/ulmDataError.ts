@@ -1,3 +1,4 @@
+// No screen uses this yet.
 export enum UlmDataErrorCode {
   UNEXPECTED_ERROR = 0,
 }

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { DividendsKeysEnum } from '../keys/DividendsKeysEnum';
 import { EtfReportedFinancialKeysEnum } from '../keys/EtfReportedFinancialKeysEnum';
 import { MutualfundHistoricalPriceKeysEnum } from '../keys/MutualfundHistoricalPriceKeysEnum';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { useState } from 'react';
 import { TextLabel } from '../text/TextLabel';
 import { Block } from './Block';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import { useTheme } from '../hooks/useTheme';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import type { ReactNode } from 'react';
 import { Flex, type FlexStyleProps } from '../layout/Flex';
 

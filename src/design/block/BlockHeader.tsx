@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import type { ReactElement } from 'react';
 import { Pressable } from 'react-native';
 import { getIconLabel } from '../icon/getIconLabel';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { memo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { Icon } from '../icon/Icon';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
 import { useSteadyCallback } from './useSteadyCallback';

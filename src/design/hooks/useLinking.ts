@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { useEffect, useState } from 'react';
 import { Linking } from 'react-native';
 import { showAlert } from '../../core/platform/showAlert';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { Item, type ItemIconState, type ItemProps } from './Item';
 
 const CHECKBOXES: ItemIconState = {

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import type { ReactNode } from 'react';
 import { Button } from '../button/Button';
 import { ButtonTheme } from '../button/buttonStyles';

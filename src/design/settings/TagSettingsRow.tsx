@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { Flex } from '../layout/Flex';
 import { Tag } from '../selectors/Tag';
 import { SettingsRow, type SettingsRowProps } from './SettingsRow';

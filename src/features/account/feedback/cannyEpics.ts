@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { ofType } from 'redux-observable';
 import { catchError, defer, map, mergeMap, type Observable, of, startWith, switchMap } from 'rxjs';
 import { pop } from '../../../core/navigation/navigator';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { type ActionOf, createAction } from '../../../core/store/createAction';
 
 /** A board of the feedback service, kept whole. The app reads none of its fields. */

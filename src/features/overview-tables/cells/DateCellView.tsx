@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { getFormattedTime } from '../../../core/dates/dates';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { UIText } from '../../../design/text/UIText';

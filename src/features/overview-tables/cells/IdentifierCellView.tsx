@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { type TextStyle, View, type ViewStyle } from 'react-native';
 import { lastingStyle } from '../../../design/lastingStyle';
 import { UIText } from '../../../design/text/UIText';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import type { ViewStyle } from 'react-native';
 import {
   getRelativePeriodAliasKey,

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { LdeAlignment } from '../../../core/model/dataModel';
 import { Format, IS_LOADING } from '../../../core/model/format';
 import i18n from '../../../core/texts';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { IS_LOADING } from '../../../core/model/format';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { getTableContainerStyles } from '../../../design/tokens/tableStyles';

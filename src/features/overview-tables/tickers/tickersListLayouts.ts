@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { LdeAlignment } from '../../../core/model/dataModel';
 import { NumberSuffix } from '../../../core/model/format';
 import type { ValueOf } from '../../../core/model/types';

@@ -1,3 +1,4 @@
+// No screen uses this yet.
 import { MoversMode } from '../../../core/model/appTypes';
 import { bottomMovers, topMovers } from '../../../core/model/movers';
 import type { ULX } from '../../../core/model/types';
