@@ -27,6 +27,7 @@ export interface ButtonProps extends Pick<FlexAccessibility, 'aria-label' | 'ari
 /** A label that is too long gives way to the icons. */
 const labelBox = { flexShrink: 1 };
 
+/** The button of all screens. For an icon alone there is `IconButton`. */
 export const Button = ({
   theme = ButtonTheme.TextOnly,
   size = ButtonSize.Medium,

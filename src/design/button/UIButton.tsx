@@ -78,7 +78,7 @@ const button: ViewStyle = {
   borderWidth: 1,
 };
 
-/** The older button of fixed height; new screens take `Button`. */
+/** The older button of fixed height, for the update screen alone. New screens take `Button`. */
 export const UIButton = ({
   type,
   title,

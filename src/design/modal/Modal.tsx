@@ -9,8 +9,8 @@ interface ModalProps extends ModalCardProps, Pick<ModalSheetSettings, 'swipeDire
 }
 
 /**
- * A dialog over the screen. Its owner keeps it in the tree, shows it, and hides it from the handlers
- * of its buttons: a press on one never closes it by itself.
+ * A dialog over the screen, for a question or a single field. Its owner keeps it in the tree, shows
+ * it, and hides it from the handlers of its buttons: a press on one never closes it by itself.
  */
 export const Modal = ({ ref, preventDismissal, swipeDirection, ...card }: ModalProps) => (
   <Popup

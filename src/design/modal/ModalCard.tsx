@@ -92,7 +92,7 @@ export const ModalFooter = ({ buttons = [] }: Pick<ModalCardProps, 'buttons'>) =
   );
 };
 
-/** The bare dialog card. */
+/** The card inside the `Modal` that screens take from `Modal.tsx`. */
 export const Modal = ({ title, text, onClose, buttons, children }: ModalCardProps) => {
   const { styles } = useTheme(getStyles);
   return (

@@ -188,8 +188,8 @@ const SheetBody = ({
 type Phase = 'hidden' | 'drawn' | 'dismissing';
 
 /**
- * The base of everything that floats above a screen: pop-ups, bottom sheets, toasts. It shows its
- * content while `isVisible` holds, and leaves the tree once it is fully hidden.
+ * The base of everything that floats above a screen: screens take a `Modal`, a `SlideUpModal` or a
+ * toast. It shows its content while `isVisible` holds, and leaves the tree once it is fully hidden.
  */
 export const ModalSheet = (props: ModalSheetProps) => {
   const { isVisible, coverScreen = true, onBackButtonPress, onModalHide } = props;

@@ -27,7 +27,10 @@ interface PopupProps extends ModalSheetSettings {
   children?: ReactNode;
 }
 
-/** An overlay that its owner shows and hides, and that hides itself after a time. */
+/**
+ * An overlay that its owner shows and hides, and that hides itself after a time. `Modal` and
+ * `ToastPopup` are made of it; screens take those.
+ */
 export const Popup = ({
   ref,
   hideTimeout = DEFAULT_POPUP_HIDE_TIMEOUT,

@@ -6,7 +6,10 @@ import { SlideUpScreenContext } from './SlideUpScreenContext';
 
 type SlideUpProps = Omit<ContainerProps, 'onHandleLayout'>;
 
-/** The content of a slide-up screen, or of a `SlideUpModal`. */
+/**
+ * A sheet at the lower edge. One with a route of its own is a screen that draws only this; one that
+ * belongs to a screen lies in a `SlideUpModal`.
+ */
 export const SlideUp = (props: SlideUpProps) => {
   const navigation = useContext(NavigationContext);
   // The screen closes by a swipe from anywhere above the sheet. Under a modal sheet lies an

@@ -18,7 +18,10 @@ interface SlideUpModalProps {
 
 const frame: ViewStyle = { margin: 0, justifyContent: 'flex-end' };
 
-/** A sheet over the current screen. Its owner shows and hides it. */
+/**
+ * Holds a sheet that belongs to the current screen, which shows and hides it. To pick from a list
+ * there is `SelectorListModal`, to search `InputSlideUp`.
+ */
 export const SlideUpModal = ({ isVisible, onCancel, modalConfig, children }: SlideUpModalProps) => (
   <ModalSheet
     animation="slide"

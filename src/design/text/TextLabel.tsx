@@ -51,6 +51,7 @@ export const getHasNestedComponents = (children: ReactNode) =>
   typeof children === 'object' &&
   Children.toArray(children).some(child => isValidElement(child) && child.type === TextLabel);
 
+/** The text of all screens. It grows with the system's text size. */
 export const TextLabel = ({
   size,
   lineHeight = LineHeight.Standard,

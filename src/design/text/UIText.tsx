@@ -8,7 +8,10 @@ interface UITextProps extends TextProps {
   type: UITextType;
 }
 
-/** A text in one of the named styles. The system's text-size setting never scales it. */
+/**
+ * For the cells of tables and charts, which have no room for larger letters: the system's text-size
+ * setting never scales it. Everything else is a `TextLabel`.
+ */
 export const UIText = ({ type, style, ...props }: UITextProps) => {
   const { styles } = useTheme(getTextStyles);
   const figures = isNumberText(props.children) && TABULAR_FIGURES;
