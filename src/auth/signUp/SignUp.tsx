@@ -30,8 +30,8 @@ import { useSignUpOutcome } from './useSignUpOutcome';
 
 export const SIGN_UP_SOURCE = 'ulmara-mobile-app-client';
 /* The service wants names. The onboarding asks for the real one. */
-export const firstName = ' ';
-export const lastName = ' ';
+const firstName = ' ';
+const lastName = ' ';
 
 /** true: an error without a text of its own. */
 type FieldError = string | true | undefined;
