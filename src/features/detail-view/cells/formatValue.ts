@@ -82,7 +82,10 @@ const getNumberFormat = (pattern: string) => {
   return numberFormat;
 };
 
-/** A number as the table writes it, with the minus sign U+2212. Anything else is empty. */
+/**
+ * A number as the table writes it, with the minus sign U+2212. Anything else is empty. Rows write
+ * their prices with the one of `securityFormatters.ts`.
+ */
 export const formatValue = (
   specifier: FormatSpecifier,
   value: unknown,
