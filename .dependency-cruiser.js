@@ -1,4 +1,5 @@
-const tests = '[.]test[.]tsx?$|^e2e/';
+/** Tests, and the folders named "testing" with what serves only them. */
+const tests = '[.]test[.]tsx?$|/testing/|^e2e/';
 
 /** They lie beside their components, but belong to the catalogue. */
 const stories = '[.]stories[.]tsx$';
@@ -62,7 +63,7 @@ module.exports = {
         forbid(
           `layers-${index + 1}`,
           'Under src a folder imports only itself and those before it: data/keys and data/quant, core, data, services, fetching, design, auth, features, catalogue, app. Move the shared part down, or have it handed in at start.',
-          { path },
+          { path, pathNot: tests },
           { path: layers.slice(index + 1) },
         ),
       ),
@@ -114,9 +115,9 @@ module.exports = {
     ),
     forbid(
       'no-tests-in-code',
-      'Only tests import test files: nothing else may depend on them.',
-      { pathNot: tests },
-      { path: '[.]test[.]tsx?$' },
+      'Tests and the folders named "testing" serve only each other and the scripts: no other code may depend on them.',
+      { pathNot: `${tests}|^scripts/` },
+      { path: tests },
     ),
     forbid(
       'packages-are-named',

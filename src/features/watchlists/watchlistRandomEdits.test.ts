@@ -1,18 +1,18 @@
 import fc from 'fast-check';
-import type { StoreAction } from '../core/store/createAction';
-import { securityAnalysisActionCreators as star } from '../features/security/securityAnalysisSlice';
+import type { StoreAction } from '../../core/store/createAction';
+import { moveItem } from '../../design/reorder/moveItem';
+import { getBodyForMYWUpdate, type Watchlist } from '../../services/watchlists';
+import { securityAnalysisActionCreators as star } from '../security/securityAnalysisSlice';
 import {
   type EditTickersRow,
   getPlace,
   getTickerLoadingData,
   ListItemType,
-} from '../features/watchlists/editing/tickerRows';
-import { createSectionKey } from '../features/watchlists/watchlistModel';
-import { getWatchlistGroups } from '../features/watchlists/watchlistSections';
-import { watchlistsActionCreators as actions } from '../features/watchlists/watchlistsSlice';
-import { moveItem } from '../design/reorder/moveItem';
-import { getBodyForMYWUpdate, type Watchlist } from '../services/watchlists';
+} from './editing/tickerRows';
 import { type Plan, startWatchlistsApp } from './testing/testWatchlists';
+import { createSectionKey } from './watchlistModel';
+import { getWatchlistGroups } from './watchlistSections';
+import { watchlistsActionCreators as actions } from './watchlistsSlice';
 
 jest.useFakeTimers();
 

@@ -3,19 +3,19 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import type { ContextType, ReactNode } from 'react';
 import { BackHandler } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
-import { createStringItem, createUlmDataRow } from '../data/engine/dataItems';
-import { moveItem } from '../design/reorder/moveItem';
-import { NoInsets } from '../design/testing/NoInsets';
-import { EditWatchlistGroup } from '../features/watchlists/editing/EditWatchlistGroup';
-import { buildMoveData, isTicker } from '../features/watchlists/editing/tickerRows';
-import { useGroupEditing } from '../features/watchlists/editing/useGroupEditing';
-import { useLabelledRows } from '../features/watchlists/editing/useLabelledRows';
-import { useTickerEditing } from '../features/watchlists/editing/useTickerEditing';
-import { getWatchlistGroups } from '../features/watchlists/watchlistSections';
-import { getCurrentWatchlist } from '../features/watchlists/watchlistsSelectors';
-import { watchlistsActionCreators as actions } from '../features/watchlists/watchlistsSlice';
-import type { Watchlist } from '../services/watchlists';
-import { startWatchlistsApp } from './testing/testWatchlists';
+import { createStringItem, createUlmDataRow } from '../../../data/engine/dataItems';
+import { moveItem } from '../../../design/reorder/moveItem';
+import { NoInsets } from '../../../design/testing/NoInsets';
+import type { Watchlist } from '../../../services/watchlists';
+import { startWatchlistsApp } from '../testing/testWatchlists';
+import { getWatchlistGroups } from '../watchlistSections';
+import { getCurrentWatchlist } from '../watchlistsSelectors';
+import { watchlistsActionCreators as actions } from '../watchlistsSlice';
+import { EditWatchlistGroup } from './EditWatchlistGroup';
+import { buildMoveData, isTicker } from './tickerRows';
+import { useGroupEditing } from './useGroupEditing';
+import { useLabelledRows } from './useLabelledRows';
+import { useTickerEditing } from './useTickerEditing';
 
 jest.useFakeTimers();
 

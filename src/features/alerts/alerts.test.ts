@@ -1,19 +1,19 @@
-import '../core/texts';
+import '../../core/texts';
+import { initialRootState } from '../../app/rootReducer';
+import { signedIn, startApp } from '../../app/testing/testApp';
 import {
   type AlertDevice,
   type AlertRecord,
   AlertType,
   type NotificationRecord,
   Platform,
-} from '../core/model/alerts';
-import type { StoreAction } from '../core/store/createAction';
-import { rootActionCreators } from '../core/store/rootState';
-import { alertsActionCreators as actions, type AlertsState } from '../features/alerts/alertsSlice';
-import { getAreSwitchesBusy } from '../features/alerts/getAreSwitchesBusy';
-import { initServices } from '../services';
-import { type Answer, replaceNetwork, type SentRequest } from '../services/testing/testNetwork';
-import { initialRootState } from './rootReducer';
-import { signedIn, startApp } from './testing/testApp';
+} from '../../core/model/alerts';
+import type { StoreAction } from '../../core/store/createAction';
+import { rootActionCreators } from '../../core/store/rootState';
+import { initServices } from '../../services';
+import { type Answer, replaceNetwork, type SentRequest } from '../../services/testing/testNetwork';
+import { alertsActionCreators as actions, type AlertsState } from './alertsSlice';
+import { getAreSwitchesBusy } from './getAreSwitchesBusy';
 
 const S1: AlertRecord = {
   id: 'S1',

@@ -1,9 +1,9 @@
-import { setRootNavigator } from '../core/navigation/navigator';
-import { rootActionCreators } from '../core/store/rootState';
-import { cannyActionCreators } from '../features/account/feedback/cannySlice';
-import { initServices } from '../services';
-import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
-import { signedIn, startApp } from './testing/testApp';
+import { signedIn, startApp } from '../../../app/testing/testApp';
+import { setRootNavigator } from '../../../core/navigation/navigator';
+import { rootActionCreators } from '../../../core/store/rootState';
+import { initServices } from '../../../services';
+import { type Answer, replaceNetwork } from '../../../services/testing/testNetwork';
+import { cannyActionCreators } from './cannySlice';
 
 jest.useFakeTimers();
 

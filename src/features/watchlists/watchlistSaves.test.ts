@@ -1,18 +1,15 @@
-import { appActionCreators } from '../core/store/appSlice';
-import { moversActionCreators } from '../features/movers/moversSlice';
-import { securityAnalysisActionCreators } from '../features/security/securityAnalysisSlice';
-import { collapsedWatchlistGroup } from '../features/watchlists/sectionCollapsedState';
-import * as model from '../features/watchlists/watchlistModel';
-import {
-  watchlistsActionCreators as actions,
-  initialState,
-} from '../features/watchlists/watchlistsSlice';
+import { appActionCreators } from '../../core/store/appSlice';
 import {
   adjustUnclassifiedWatchlistSection,
   getBodyForMYWUpdate,
   type Watchlist,
-} from '../services/watchlists';
+} from '../../services/watchlists';
+import { moversActionCreators } from '../movers/moversSlice';
+import { securityAnalysisActionCreators } from '../security/securityAnalysisSlice';
+import { collapsedWatchlistGroup } from './sectionCollapsedState';
 import { startWatchlistsApp } from './testing/testWatchlists';
+import * as model from './watchlistModel';
+import { watchlistsActionCreators as actions, initialState } from './watchlistsSlice';
 
 let mockKeys = 0;
 jest.mock('nanoid/non-secure', () => ({ nanoid: () => `new-${++mockKeys}` }));

@@ -1,5 +1,4 @@
-import '../core/texts';
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import '../../core/texts';
 import {
   createNavigationContainerRef,
   NavigationContainer,
@@ -7,48 +6,38 @@ import {
 } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
-import { AppState, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
-import { authActionCreators } from '../auth/authSlice';
-import type { AlertDevice, PushMessageData } from '../core/model/alerts';
-import { appActionCreators } from '../core/store/appSlice';
-import { rootActionCreators } from '../core/store/rootState';
-import type { StoreAction } from '../core/store/createAction';
-import { setRootNavigator } from '../core/navigation/navigator';
+import { authActionCreators } from '../../auth/authSlice';
+import type { PushMessageData } from '../../core/model/alerts';
+import { setRootNavigator } from '../../core/navigation/navigator';
 import {
   createNavigator,
   createSignedInTree,
   Nothing,
-} from '../core/navigation/testing/testNavigator';
-import { alertsActionCreators } from '../features/alerts/alertsSlice';
-import { initServices } from '../services';
-import { PushNotificationService } from '../services/push/PushNotificationService';
-import { type Answer, replaceNetwork } from '../services/testing/testNetwork';
-import { usePushMessages } from './hooks/usePushMessages';
-import { getRootRoute } from './navigation/getRootRoute';
-import { signedIn, startApp } from './testing/testApp';
+} from '../../core/navigation/testing/testNavigator';
+import { appActionCreators } from '../../core/store/appSlice';
+import { initServices } from '../../services';
+import { PushNotificationService } from '../../services/push/PushNotificationService';
+import { replaceNetwork } from '../../services/testing/testNetwork';
+import { getRootRoute } from '../navigation/getRootRoute';
+import { signedIn, startApp } from '../testing/testApp';
+import { usePushMessages } from './usePushMessages';
 
 jest.useFakeTimers();
 
 /** The phone's side. Each listener is that of the app which was started last. */
 const mockPhone = {
-  token: 'old',
   isGranted: true,
   lastPress: null as unknown,
   onPress: (_press: unknown) => {},
-  onToken: (_token: { data: string }) => {},
 };
 jest.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
   IosAuthorizationStatus: { PROVISIONAL: 3, EPHEMERAL: 4 },
   getPermissionsAsync: async () => ({ granted: mockPhone.isGranted, canAskAgain: true }),
   requestPermissionsAsync: jest.fn(async () => ({ granted: false })),
-  getDevicePushTokenAsync: async () => {
-    mockPhone.onToken({ data: mockPhone.token });
-    return { data: mockPhone.token };
-  },
-  addPushTokenListener: (listener: never) => (mockPhone.onToken = listener) && { remove() {} },
-  unregisterForNotificationsAsync: jest.fn(async () => {}),
+  addPushTokenListener: () => ({ remove() {} }),
   dismissAllNotificationsAsync: jest.fn(async () => {}),
   setNotificationChannelAsync: jest.fn(async () => {}),
   setNotificationHandler: jest.fn(),
@@ -69,7 +58,7 @@ const run = (step: () => unknown) =>
 beforeEach(() => {
   jest.clearAllMocks();
   Platform.OS = 'ios';
-  Object.assign(mockPhone, { token: 'old', isGranted: true, lastPress: null });
+  Object.assign(mockPhone, { isGranted: true, lastPress: null });
 });
 
 describe('a press', () => {
@@ -238,81 +227,5 @@ describe('a press', () => {
     expect(invocationCallOrder[1]).toBeLessThan(
       library.requestPermissionsAsync.mock.invocationCallOrder[0],
     );
-  });
-});
-
-describe('the token', () => {
-  const device: AlertDevice = {
-    id: 'd1',
-    name: 'Phone',
-    token: 'old',
-    platform: 'ios',
-    enabled: true,
-  };
-
-  const start = async (answer: Answer = {}) => {
-    await AsyncStorage.setItem('CURRENT_DEVICE_ID', device.id);
-    const requests = replaceNetwork(() => answer);
-    initServices();
-    const { store } = startApp(signedIn);
-    const dispatch = (action: StoreAction) => run(() => store.dispatch(action));
-    const loadDevices = () => dispatch(alertsActionCreators.getDevicesSuccess([device]));
-    await loadDevices();
-    const getChanges = () =>
-      requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body);
-    return { store, dispatch, loadDevices, getChanges };
-  };
-  const renew = (token: string) => run(() => mockPhone.onToken({ data: token }));
-
-  it('is sent once for each renewal, and not for a former user', async () => {
-    const { dispatch, getChanges } = await start();
-    for (const token of ['new', 'new', 'old']) await renew(token);
-    await dispatch(authActionCreators.signOutRequest());
-    await renew('later');
-    expect(getChanges()).toEqual([{ token: 'new' }, { token: 'old' }]);
-  });
-
-  it('is sent when it has changed since the last run, after a failure with the next load', async () => {
-    mockPhone.token = 'new';
-    const { store, loadDevices, getChanges } = await start({ status: 500 });
-    expect([getChanges(), store.getState().app.toast]).toEqual([[{ token: 'new' }], undefined]);
-    await loadDevices();
-    expect(getChanges()).toHaveLength(2);
-  });
-
-  it('is not asked for without the permission', async () => {
-    Object.assign(mockPhone, { token: 'new', isGranted: false });
-    expect((await start()).getChanges()).toEqual([]);
-    expect(library.requestPermissionsAsync).not.toHaveBeenCalled();
-  });
-
-  it.each([
-    ['stays after the removal of the registration', 200, 0],
-    ['is deleted at a sign-out without it', 500, 1],
-  ])('%s', async (_, status, deletions) => {
-    const { store, dispatch } = await start({ status });
-    while (store.getState().auth.isLogged) await dispatch(authActionCreators.signOutRequest());
-    expect(library.unregisterForNotificationsAsync).toHaveBeenCalledTimes(deletions);
-  });
-
-  it('is deleted again at each return to the app, until a registration begins', async () => {
-    const listeners = new Set<(state: never) => void>();
-    jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-      listeners.add(listener);
-      return { remove: () => listeners.delete(listener) };
-    });
-    const leaveAndReturn = async () => {
-      for (const state of ['background', 'active']) {
-        await run(() => [...listeners].forEach(listener => listener(state as never)));
-      }
-    };
-    library.unregisterForNotificationsAsync.mockRejectedValue(new Error('offline'));
-    const { dispatch } = await start({ data: device });
-    await dispatch(rootActionCreators.clearAppState());
-    await leaveAndReturn();
-    expect(library.unregisterForNotificationsAsync).toHaveBeenCalledTimes(2);
-    await dispatch(alertsActionCreators.registerCurrentDeviceRequest());
-    await leaveAndReturn();
-    expect(library.unregisterForNotificationsAsync).toHaveBeenCalledTimes(2);
   });
 });

@@ -1,23 +1,24 @@
-import '../../core/texts';
+import '../../../core/texts';
 import { Observable, Subject } from 'rxjs';
-import { rootActionCreators } from '../../core/store/rootState';
-import type { StoreAction } from '../../core/store/createAction';
-import { sleep } from '../../core/sleep';
-import type { UlmDataRow } from '../../data/engine/dataItems';
-import type { UlmDataProvider } from '../../data/engine/UlmDataProvider';
+import { initialRootState } from '../../../app/rootReducer';
+import { signedIn, startApp } from '../../../app/testing/testApp';
+import { sleep } from '../../../core/sleep';
+import type { StoreAction } from '../../../core/store/createAction';
+import { rootActionCreators } from '../../../core/store/rootState';
+import type { UlmDataRow } from '../../../data/engine/dataItems';
+import type { UlmDataProvider } from '../../../data/engine/UlmDataProvider';
+import { initServices, UlmDataService } from '../../../services';
 import {
-  addWatchlistGroupSection,
-  createWatchlistObject,
-} from '../../features/watchlists/watchlistModel';
-import { initServices, UlmDataService } from '../../services';
-import { type Answer, replaceNetwork, type SentRequest } from '../../services/testing/testNetwork';
+  type Answer,
+  replaceNetwork,
+  type SentRequest,
+} from '../../../services/testing/testNetwork';
 import {
   getBodyForMYWUpdate,
   transformWatchlistContainerDTO,
   type WatchlistUpdateBody,
-} from '../../services/watchlists';
-import { initialRootState } from '../rootReducer';
-import { signedIn, startApp } from './testApp';
+} from '../../../services/watchlists';
+import { addWatchlistGroupSection, createWatchlistObject } from '../watchlistModel';
 
 type Stored = WatchlistUpdateBody & { id: string };
 

@@ -1,11 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { firstValueFrom } from 'rxjs';
-import { appActionCreators } from '../core/store/appSlice';
-import type { UlmDataRow } from '../data/engine/dataItems';
-import { getWatchlistById$ } from '../features/watchlists/getWatchlistById';
-import { watchlistsActionCreators as actions } from '../features/watchlists/watchlistsSlice';
+import { appActionCreators } from '../../core/store/appSlice';
+import type { UlmDataRow } from '../../data/engine/dataItems';
+import { getWatchlistById$ } from './getWatchlistById';
 import { startWatchlistsApp } from './testing/testWatchlists';
+import { watchlistsActionCreators as actions } from './watchlistsSlice';
 
 jest.useFakeTimers();
 
