@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
+import { estimatesTable } from '../../src/core/texts/estimatesTable';
 import { createService } from '../server';
 import { newYork } from './calendar';
 import type { LiveRecord } from './market';
@@ -132,7 +133,9 @@ describe('estimates against actuals', () => {
 
     const period = { date: '2025-12-31', fy: 2025, fq: 4, cy: 2025, cq: 4, actual: true };
     expect(dates).toMatchObject({ FY2025: period, FY2026: { actual: false } });
-    expect(Object.keys(data)).toHaveLength(64);
+    const rows = Object.keys(estimatesTable).filter(key => /^f(est)?_/.test(key));
+    // The app has a label for the implied market cap, but no row.
+    expect(rows.filter(key => !(key in data))).toEqual(['f_imkt']);
     expect(Object.values(data).flatMap(years => Object.values(years as object))).not.toContain(
       null,
     );

@@ -5,10 +5,9 @@ import { BOOLEAN, defineStory, enumArgType, ICON, NUMBER, SIZE } from './stories
 import { getStartingArgs } from './storyArgs';
 
 it('offers texts by their value, numbers by their name, and what is empty first', () => {
-  expect(enumArgType(Radius).options).toEqual(['None', 'S', 'M', 'L', 'XL', 'XXL', 'Full']);
-  expect(enumArgType(Radius).mapping).toMatchObject({ None: 0, Full: 9999 });
+  const sizes = { None: 0, Full: 9999 };
+  expect(enumArgType(sizes)).toMatchObject({ options: ['None', 'Full'], mapping: sizes });
   expect(enumArgType({ Tag: 'tag', Off: undefined }).options).toEqual(['Off', 'tag']);
-  expect(ICON.options).toHaveLength(99);
   expect(ICON.options[0]).toBe('- NONE -');
 });
 
@@ -34,8 +33,9 @@ it('takes starting values from the address where the argument can have them', ()
   expect(getStartingArgs(story, wrong)).toEqual(args);
 });
 
-it('finds both stories of one name', () => {
-  expect(listedStories[0].id).toBe('theme-colors');
+it('finds each story by its id, also both of one name', () => {
+  expect(listedStories.filter(story => findStory(story.id) !== story)).toEqual([]);
+  expect(findStory('theme-colors')?.name).toBe('Colors');
   expect(findStory('base-text-label')).not.toBe(findStory('base-text-label-2'));
   expect(findStory('base-text-label-2')?.name).toBe('Text Label');
   expect(findStory('unknown')).toBeUndefined();

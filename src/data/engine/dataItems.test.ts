@@ -17,6 +17,8 @@ import {
   isLastPriceStail,
 } from './values';
 
+afterEach(() => jest.useRealTimers());
+
 describe('reading a row', () => {
   const row = createUlmDataRow('eq-a', {
     empty: null,
@@ -86,6 +88,5 @@ describeInTimeZones('dates', () => {
     jest.setSystemTime(new Date(2024, 2, 6));
     expect(isLastPriceStail({ last })).toBe(true);
     expect(isLastPriceStail({})).toBe(false);
-    jest.useRealTimers();
   });
 });

@@ -18,6 +18,8 @@ import type { UlmFormulaResource } from './types';
 
 jest.useFakeTimers();
 
+afterEach(() => jest.restoreAllMocks());
+
 const findResource = (key: string) => apiKeyResourcesMap.get(key);
 const loadMathFormula = async () => mathFormula;
 
@@ -79,7 +81,6 @@ describe('a formula that a user wrote', () => {
     expect(compute(formula('x', 'A+', ['a']), {})).toBeNull();
     expect(compute(formula('x', 'A+', ['a']), {})).toBeNull();
     expect(error).toHaveBeenCalledTimes(1);
-    error.mockRestore();
   });
 
   it.each([

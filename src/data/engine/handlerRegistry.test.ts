@@ -374,7 +374,7 @@ describe('value handlers', () => {
   it('has a handler of its own for each kind, and none by a wrong name', () => {
     const kinds = Object.values(KeyHandlerType);
     expect(Object.keys(resourceKeyHandlers).sort()).toEqual([...kinds].sort());
-    expect(new Set(Object.values(resourceKeyHandlers)).size).toBe(51);
+    expect(new Set(Object.values(resourceKeyHandlers)).size).toBe(kinds.length);
     expect(resourceKeyHandlers).not.toHaveProperty('STRING_ARRAY');
   });
 

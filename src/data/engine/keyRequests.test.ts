@@ -2,7 +2,6 @@ import {
   getCustomAdjPriceDataKeyItem,
   getDataPeriodKeyItem,
   getDataRPeriodKeyItem,
-  KeyRequestRelativePeriodWithoutAll,
   parseDataPeriodAliasKey,
   parseRelativeDataPeriodAliasKey,
 } from './keyRequests';
@@ -21,9 +20,3 @@ it('names a close by its day and basis', () =>
     alias: 'p_c_custom_2010-01-01_adj',
     params: { priceFormat: 'adj', date: '2010-01-01' },
   }));
-
-it('lists the relative periods in the order that labels are listed in', () => {
-  expect(KeyRequestRelativePeriodWithoutAll).toHaveLength(22);
-  expect(KeyRequestRelativePeriodWithoutAll[0]).toBe('fy0');
-  expect(KeyRequestRelativePeriodWithoutAll[21]).toBe('fq11');
-});

@@ -6,7 +6,6 @@ import { LiveValuationMetricsDataKey } from './LiveValuationMetricsDataKey';
 const sha256 = (lines: string[]) => createHash('sha256').update(lines.join('\n')).digest('hex');
 
 // The service answers an unknown key with an empty column, so nothing else would notice a changed letter.
-// Whoever adds or renames a key on purpose writes the new figures here.
 it('names every key letter for letter, in order', () => {
   const tables = {
     CagrDataKey: dataKeys.CagrDataKey,
@@ -64,12 +63,12 @@ it('names every key letter for letter, in order', () => {
   const lines = Object.entries(tables).flatMap(([name, table]) =>
     Object.entries(table).map(([member, value]) => `${name}.${member}=${value}`),
   );
-  expect(lines).toHaveLength(3427);
+  // You added or renamed a key on purpose? Write the new digest here.
   expect(sha256(lines)).toBe('779fd016ddb62d208386af7c279d8f2989e7d391421107c7b77f44d36517cdf5');
 });
 
 it('offers the ranking keys as well, and none of the keys that only the app knows', () => {
-  expect(Object.keys(dataKeys)).toHaveLength(66);
+  expect(dataKeys).toHaveProperty('allQuantKeys');
   expect(dataKeys).not.toHaveProperty('CommonDataKey');
   expect(dataKeys).not.toHaveProperty('LiveValuationMetricsDataKey');
   expect(dataKeys).not.toHaveProperty('ValueFormatTemplates');

@@ -12,7 +12,8 @@ it('finds the first record that charts a key, whole or with the series of that k
     favoriteId: 'short-interest',
     periodOptions: [{ graph: { command: 'gf.si' } }],
   });
-  expect(getUlmGraphDataRecord('f_si')?.periodOptions).toHaveLength(2);
+  const commands = getUlmGraphDataRecord('f_si')?.periodOptions.map(({ graph }) => graph?.command);
+  expect(commands).toEqual(expect.arrayContaining(['gf.si', 'gf.sip']));
   expect(getUlmGraphDataRecord('f_nav')?.favoriteId).toBe('etf-nav');
 });
 

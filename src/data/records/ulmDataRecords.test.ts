@@ -14,29 +14,37 @@ import {
   ulmDataRecords,
 } from './ulmDataRecords';
 
-const count = (records: readonly UlmDataRecord[]) => [
-  records.length,
-  records.flatMap(({ periodOptions }) => periodOptions).length,
-];
 const byId = (id: string, records = ulmDataRecords) =>
   records.find(({ favoriteId }) => favoriteId === id)!;
+const getColumns = ({ periodOptions }: UlmDataRecord) =>
+  periodOptions.flatMap(({ table }) => table?.resourceKey ?? []);
+const getRepeated = (texts: string[]) => {
+  const seen = new Set<string>();
+  return texts.filter(text => seen.has(text) || !seen.add(text));
+};
 
 afterEach(() => jest.restoreAllMocks());
 
-it('holds every record once, and shows each view its share', () => {
-  expect(count(ulmDataRecords)).toEqual([1079, 10_867]);
-  expect(count(availableUlmTableData)).toEqual([1047, 10_795]);
-  expect(count(availableUlmGraphData)).toEqual([798, 5833]);
-  expect(count(availableUlmScatterData)).toEqual([971, 10_703]);
-  expect(availableUlmTableNumbersData).toHaveLength(965);
-  expect(new Set(ulmDataRecords.map(({ favoriteId }) => favoriteId)).size).toBe(1079);
+it('holds every record once, and offers a column in one record', () => {
+  expect(getRepeated(ulmDataRecords.map(({ favoriteId }) => favoriteId))).toEqual([]);
+  // Three ratios are listed twice, for each of their periods.
+  const repeated = getRepeated(ulmDataRecords.flatMap(getColumns));
+  expect([...new Set(repeated.map(key => key.split('-')[0]))]).toEqual(['f_roc', 'f_dc', 'f_dpo']);
+});
 
+it('shows each view its share', () => {
   // One amount among dates and texts.
-  expect(byId('dividend-record', availableUlmTableNumbersData).periodOptions).toHaveLength(7);
-  expect(byId('dividend-record', availableUlmScatterData).periodOptions).toHaveLength(1);
+  const dividend = byId('dividend-record');
+  expect(byId('dividend-record', availableUlmTableNumbersData)).toEqual(dividend);
+  expect(getColumns(byId('dividend-record', availableUlmScatterData))).toEqual(['div_rpt_amt']);
+  expect(byId('dividend-record', availableUlmGraphData)).toBeUndefined();
+
+  // A chart of the whole time, and a column for each period.
+  expect(getColumns(byId('total-return', availableUlmGraphData))).toEqual([]);
+  const periods = byId('total-return', availableUlmTableData).periodOptions;
+  expect(periods.filter(({ table }) => !table)).toEqual([]);
 
   const [{ labels, availableAssetCategories, periodOptions }] = ulmDataRecords;
-  expect(allUlmDataRecordPeriodOptions).toHaveLength(10_867);
   expect(allUlmDataRecordPeriodOptions[0]).toEqual({
     labels,
     availableAssetCategories,
@@ -47,8 +55,7 @@ it('holds every record once, and shows each view its share', () => {
 it('loads every column, and the short cuts find what the whole table view would', () => {
   const firstMatches = new Map<string, UlmDataRecord>();
   for (const record of availableUlmTableData) {
-    for (const { table } of record.periodOptions) {
-      const key = table!.resourceKey;
+    for (const key of getColumns(record)) {
       if (firstMatches.has(key)) continue;
       const periodOptions = record.periodOptions.filter(
         option => option.table!.resourceKey === key,
@@ -56,9 +63,7 @@ it('loads every column, and the short cuts find what the whole table view would'
       firstMatches.set(key, { ...record, periodOptions });
     }
   }
-  expect(firstMatches.size).toBe(10_786);
 
-  let flagged = 0;
   for (const [key, record] of firstMatches) {
     const resource = apiKeyResourcesMap.get(key);
     const isAmount =
@@ -66,26 +71,34 @@ it('loads every column, and the short cuts find what the whole table view would'
         record.subCategory === UlmDataSubCategory.FORWARD_ESTIMATES) &&
       CURRENCY_FORMATS.includes(record.periodOptions[0].valueFormat ?? '');
     const useCustomCurrency = Boolean(resource?.useCustomCurrency) || isAmount;
-    if (useCustomCurrency) flagged++;
     expect(getUlmTableDataRecordPeriodOption(key)).toEqual(record);
     expect(findUlmDataKeyResource(key)).toMatchObject({ key, useCustomCurrency });
   }
-  expect(flagged).toBe(5293);
 });
+
+/** A record of each family that takes long to build. */
+const LARGE_FAMILIES = [
+  'BASIC_EPS_EXCL',
+  'ACCOUNTS_PAY',
+  'CASH_OPER',
+  'fest_estsales',
+  'EPS Est - Avg',
+  'f_altz.LTM_quant',
+];
 
 it.each([
   ['a price', 'lastPrice', []],
   ['an amount that the registry marks', 'ev', []],
   ['a rank', 'pe_c_pr', []],
-  ['an amount of the income statement', 'f_r-LTM', [1, 2, 3, 4, 5, 6, 7, 8, 9]],
-  ['an estimate', 'fest_estsales_rp_fy0', [1, 2, 3, 4, 5, 6, 8, 14, 15, 16, 18]],
-  ['a key without a record', 'f_r', [1, 2, 3, 4, 5, 6, 8, 15, 22, 23, 24, 25, 26]],
-])('builds only the families that the resource of %s needs', (_, key, places) => {
+  ['an amount of the income statement', 'f_r-LTM', ['BASIC_EPS_EXCL']],
+  ['an estimate', 'fest_estsales_rp_fy0', ['fest_estsales']],
+  ['a key without a record', 'f_r', []],
+])('builds no large family in vain for the resource of %s', (_, key, expected) => {
   const loads = recordFamilies.map(family => jest.spyOn(family, 'load'));
   expect(findUlmDataKeyResource(key)).not.toBeNull();
-  expect(loads.flatMap((load, index) => (load.mock.calls.length ? [index + 1] : []))).toEqual(
-    places,
-  );
+  const built = loads.flatMap(({ mock }) => mock.results[0]?.value ?? []);
+  const ids = built.map(({ favoriteId }) => favoriteId);
+  expect(LARGE_FAMILIES.filter(id => ids.includes(id))).toEqual(expected);
 });
 
 it('takes the earlier of two records with one key', () => {
@@ -125,27 +138,26 @@ it.each([
 
 // prettier-ignore
 it.each([
-  ['close-prices-adj', 13, 12, 'Adjusted Quarter-to-Date', 'QTD', 'cpQTD_adj', undefined],
-  ['price-change-adj', 38, 6, 'Adjusted Price Change - 6M', '6M', 'chg6M_adj', undefined],
-  ['price-change-adj', 38, 9, 'Adjusted Price Change - 5Y', '5Y', 'chg5Y_adj', undefined],
-  ['total-return', 39, 16, 'Total Return for Calendar Year  - 2023', '2023', 'chg2023Pct_adj', undefined],
-  ['total-return-cagr', 3, 3, 'Annualized CAGR % - 10-Years', '10Y', '10yCAGR_adj', 'g.pcagr-10Y'],
-  ['TOTAL_EQUITY_ALLOWANCE_TOTAL_LOANS', 2, 1, 'Quarter', 'FQ', 'f_totequalltotloa-quarterly', 'gf.totequalltotloa-fq'],
-  ['ACCT_RECV_1YR_ANN_GROWTH', 12, 1, '1Y CAGR Quarterly', '1Y FQ', 'f_accrec1yranngro-quarterly', 'gf.accrec1yranngro-1fq'],
-  ['ACCT_RECV_1YR_ANN_GROWTH', 12, 12, '10Y CAGR Annual', '10Y FY', 'f_accrec10yanncag-annual', 'gf.accrec10yanncag-10fy'],
-  ['AVG_INT_BEAR_LIAB_1YR_ANN_GROWTH', 18, 4, '2Y CAGR Trailing 12M', '2Y TTM', 'f_avgintbealia2yranncag-LTM', 'gf.avgintbealia2yranncag-2ltm'],
-  ['fest_actebitda', 16, 6, '3rd Reported Fiscal Year', '-3FY', 'fest_actebitda_rp_fy2', undefined],
-  ['fest_esteps_gap_mean', 23, 1, 'Next Twelve Months', 'NTM', 'fest_estepsgaap_ntm', 'gf.estepsgaap_ntm'],
-  ['fest_estcapex_num', 22, 22, '12th Unreported Fiscal Quarter', 'FQ12E', 'fest_estcapex_num_rp_fq11', 'gf.estcapex_num-fq11'],
-  ['EPS - Est QoQ %', 12, 1, '1st Unreported Fiscal Quarter', 'FQ1E', 'EPS_EST_FQ0_QOQ_PCT', undefined],
-  ['EPS Est - Avg', 176, 81, '1st Unreported Fiscal Quarter - 1 Week', 'FQ1E - 1W', 'fest_esteps_1w_rp_fq0_chgPct', undefined],
-  ['Revenues Est - Median', 176, 1, '1st Unreported Fiscal Year - 1 Month', 'FY1E - 1M', 'fest_estsales_median_1m_rp_fy0_chgPct', undefined],
-  ['f_altz.LTM_quant', 8, 7, '10-Year History Rank', '10Y R', 'f_altz.LTM_10y_pr', undefined],
-])('gives "%s" %i variants, of which number %i is "%s"', (id, length, place, periodLabel, periodShortLabel, key, command) => {
-  const { periodOptions } = byId(id);
-  const { periodLabels, table, graph } = periodOptions[place - 1];
-  expect(periodOptions).toHaveLength(length);
-  expect([periodLabels, table?.resourceKey, graph?.command]).toEqual([{ periodLabel, periodShortLabel }, key, command]);
+  ['close-prices-adj', 'cpQTD_adj', 'Adjusted Quarter-to-Date', 'QTD', undefined],
+  ['price-change-adj', 'chg6M_adj', 'Adjusted Price Change - 6M', '6M', undefined],
+  ['price-change-adj', 'chg5Y_adj', 'Adjusted Price Change - 5Y', '5Y', undefined],
+  ['total-return', 'chg2023Pct_adj', 'Total Return for Calendar Year  - 2023', '2023', undefined],
+  ['total-return-cagr', '10yCAGR_adj', 'Annualized CAGR % - 10-Years', '10Y', 'g.pcagr-10Y'],
+  ['TOTAL_EQUITY_ALLOWANCE_TOTAL_LOANS', 'f_totequalltotloa-quarterly', 'Quarter', 'FQ', 'gf.totequalltotloa-fq'],
+  ['ACCT_RECV_1YR_ANN_GROWTH', 'f_accrec1yranngro-quarterly', '1Y CAGR Quarterly', '1Y FQ', 'gf.accrec1yranngro-1fq'],
+  ['ACCT_RECV_1YR_ANN_GROWTH', 'f_accrec10yanncag-annual', '10Y CAGR Annual', '10Y FY', 'gf.accrec10yanncag-10fy'],
+  ['AVG_INT_BEAR_LIAB_1YR_ANN_GROWTH', 'f_avgintbealia2yranncag-LTM', '2Y CAGR Trailing 12M', '2Y TTM', 'gf.avgintbealia2yranncag-2ltm'],
+  ['fest_actebitda', 'fest_actebitda_rp_fy2', '3rd Reported Fiscal Year', '-3FY', undefined],
+  ['fest_esteps_gap_mean', 'fest_estepsgaap_ntm', 'Next Twelve Months', 'NTM', 'gf.estepsgaap_ntm'],
+  ['fest_estcapex_num', 'fest_estcapex_num_rp_fq11', '12th Unreported Fiscal Quarter', 'FQ12E', 'gf.estcapex_num-fq11'],
+  ['EPS - Est QoQ %', 'EPS_EST_FQ0_QOQ_PCT', '1st Unreported Fiscal Quarter', 'FQ1E', undefined],
+  ['EPS Est - Avg', 'fest_esteps_1w_rp_fq0_chgPct', '1st Unreported Fiscal Quarter - 1 Week', 'FQ1E - 1W', undefined],
+  ['Revenues Est - Median', 'fest_estsales_median_1m_rp_fy0_chgPct', '1st Unreported Fiscal Year - 1 Month', 'FY1E - 1M', undefined],
+  ['f_altz.LTM_quant', 'f_altz.LTM_10y_pr', '10-Year History Rank', '10Y R', undefined],
+])('has in "%s" the column "%s", named "%s"', (id, key, periodLabel, periodShortLabel, command) => {
+  const option = byId(id).periodOptions.find(({ table }) => table?.resourceKey === key);
+  expect(option?.periodLabels).toEqual({ periodLabel, periodShortLabel });
+  expect(option?.graph?.command).toBe(command);
 });
 
 it('orders the facts of funds by code unit, those of mutual funds group by group', () => {

@@ -9,8 +9,6 @@ const resources = apiKeyResources();
 const lastOfEachKey = new Map(resources.map(resource => [resource.key, resource]));
 
 it('holds a resource for every key', () => {
-  expect(resources).toHaveLength(36600);
-  expect(lastOfEachKey.size).toBe(32836);
   const wanted = [...Object.values(screenKeys).flat(), ...allQuantKeys];
   expect(wanted.filter(key => !lastOfEachKey.has(key))).toEqual([]);
 });

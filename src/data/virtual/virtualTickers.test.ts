@@ -1,15 +1,14 @@
 import { createHash } from 'node:crypto';
 import { bondYields, currencyNames, quotedPairs } from './components';
-import { virtualTickers } from './virtualTickers';
+import { virtualTickerRecords, virtualTickers } from './virtualTickers';
 
 it('holds every virtual ticker once and none that the service quotes', () => {
-  const rows = [...virtualTickers.values()];
   const quoted = [...Object.values(quotedPairs), ...Object.values(bondYields)];
-
-  expect(virtualTickers.size).toBe(1336);
-  expect(new Set(rows.map(row => row.ticker)).size).toBe(1336);
-  expect(new Set(quoted).size).toBe(156);
-  expect(quoted.filter(ULX => virtualTickers.has(ULX))).toEqual([]);
+  const ULXs = [...virtualTickerRecords.map(({ ULX }) => ULX), ...quoted];
+  const tickers = virtualTickerRecords.map(({ ticker }) => ticker);
+  for (const ids of [ULXs, tickers]) {
+    expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
+  }
   expect(virtualTickers.get('fx-mbj0ff')).toEqual({
     ULX: 'fx-mbj0ff',
     category: 'Forex',
@@ -20,9 +19,9 @@ it('holds every virtual ticker once and none that the service quotes', () => {
   });
 });
 
-// Watchlists store these ids. The digest may change for new rows, never for those that are there.
 it('keeps the id of every virtual ticker', () => {
-  const pairs = [...virtualTickers.values()].map(({ ULX, ticker }) => `${ULX} ${ticker}`);
+  const pairs = virtualTickerRecords.map(({ ULX, ticker }) => `${ULX} ${ticker}`);
+  // Watchlists store these ids. Write a new digest here for new rows, never for those that are there.
   expect(createHash('sha1').update(pairs.sort().join()).digest('hex')).toBe(
     '7fb431c23a24f12f98a102966c49524252de44df',
   );
@@ -39,7 +38,7 @@ it('builds each row from components that give its value', () => {
     ...Object.entries(bondYields).map(([bond, ULX]) => [ULX, bonds.indexOf(bond)] as const),
   ]);
 
-  const wrong = [...virtualTickers.values()].filter(({ ticker, virtual }) => {
+  const wrong = virtualTickerRecords.filter(({ ticker, virtual }) => {
     const [first, second] = virtual.data.map(ULX => quotes.get(ULX) ?? NaN);
     const value =
       virtual.type === 'reversed'

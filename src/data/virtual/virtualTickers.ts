@@ -90,7 +90,7 @@ const spread = (
 });
 
 // Watchlists and alerts store these ids: an id that a row once had stays with it for good.
-const records: VirtualTickerRecord[] = [
+export const virtualTickerRecords: readonly VirtualTickerRecord[] = [
   cross('fx-3lbicm', 'AUD', 'BRL', '*', 'AUDUSD', 'USDBRL'),
   cross('fx-p2qdrn', 'AUD', 'BTC', '/', 'AUDUSD', 'BTCUSD'),
   cross('fx-4wdtzg', 'AUD', 'CNH', '*', 'AUDUSD', 'USDCNH'),
@@ -1432,5 +1432,5 @@ const records: VirtualTickerRecord[] = [
 
 /** All virtual tickers by ULX. A map, since ids come from deep links: an object would know "constructor". */
 export const virtualTickers: ReadonlyMap<ULX, VirtualTickerRecord> = new Map(
-  records.map(record => [record.ULX, record]),
+  virtualTickerRecords.map(record => [record.ULX, record]),
 );

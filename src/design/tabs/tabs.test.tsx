@@ -7,6 +7,8 @@ import { TabsContainer, type TabsContainerHandle } from './TabsContainer';
 const getTabs = (...titles: string[]) => titles.map(title => ({ key: title, title }));
 const getSelected = () => screen.getByRole('tab', { selected: true });
 
+afterEach(() => jest.useRealTimers());
+
 it('tells of each selection, and starts over with a new list', () => {
   const handle = createRef<TabsContainerHandle>();
   const onTabChange = jest.fn();
@@ -62,6 +64,5 @@ it('scrolls once to its first selection, also when the row is measured before it
   const { onViewableItemsChanged } = screen.UNSAFE_getByType(FlatList).props;
   for (const viewableItems of [[], items]) onViewableItemsChanged({ viewableItems });
   act(() => jest.runOnlyPendingTimers());
-  jest.useRealTimers();
   expect(scrollTo).not.toHaveBeenCalled();
 });

@@ -17,13 +17,19 @@ const showMenu = (mode: string, apiEnvironment: 'QA' | 'PROD') => {
   return showScreen(createElement(MenuComponent, { apiEnvironment, signOut: jest.fn() }));
 };
 
+afterEach(() => require('@testing-library/react-native').cleanup());
+
 it.each([
-  ['app', 'PROD', 6, 'Version 4.2.0 - Build 310'],
-  ['dev', 'PROD', 10, 'Version 4.2.0 - Build DEV - Environment PROD'],
-  ['', 'QA', 10, 'Version 4.2.0 - Build 310 - Environment DEV'],
-] as const)('the build "%s" against %s has %i rows and says "%s"', (mode, env, rows, footer) => {
-  const menu = showMenu(mode, env);
-  expect(menu.getAllByRole('button')).toHaveLength(rows);
-  expect(menu.getByText(footer)).toBeTruthy();
-  menu.unmount();
-});
+  ['app', 'PROD', false, 'Version 4.2.0 - Build 310'],
+  ['dev', 'PROD', true, 'Version 4.2.0 - Build DEV - Environment PROD'],
+  ['', 'QA', true, 'Version 4.2.0 - Build 310 - Environment DEV'],
+] as const)(
+  'the build "%s" against %s is for developers: %s',
+  (mode, env, isForDevelopers, text) => {
+    const menu = showMenu(mode, env);
+    expect(menu.getByText('Log out')).toBeTruthy();
+    expect(menu.getByText(text)).toBeTruthy();
+    expect(menu.queryAllByText('Component Catalogue')).toHaveLength(isForDevelopers ? 1 : 0);
+    expect(menu.queryAllByText(/^\[DEV\]/).length > 0).toBe(isForDevelopers);
+  },
+);

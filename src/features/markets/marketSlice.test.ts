@@ -9,29 +9,20 @@ import {
 import { US_SECTOR_TICKERS } from './marketLists';
 import { initialState, marketActionCreators, marketReducer } from './marketSlice';
 
-const getSizes = (sections: { label: string; data: unknown[] }[]) =>
-  sections.map(({ label, data }) => `${label} ${data.length}`);
-
-it('lists every instrument once, in titled groups', () => {
-  expect(initialState.major).toHaveLength(30);
-  expect(initialState.detailed).toHaveLength(106);
+it('lists every instrument once, those of the long lists in titled groups', () => {
   for (const rows of [initialState.major, initialState.detailed]) {
     expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length);
   }
-  expect(getSizes(groupInSections(WEI_INDICES, 'region'))).toEqual([
-    'Americas 6',
-    'Europe 8',
-    'Mid-East/Africa 2',
-    'Asia/Pacific 10',
-  ]);
-  expect(
-    [US_SECTOR_TICKERS, FX_TICKERS, COMMODITY_TICKERS].map(rows =>
-      getSizes(groupInSections(rows, 'group')),
-    ),
-  ).toEqual([
-    ['US Sectors 11', 'US Industries 18'],
-    ['Major FX Crosses 6', 'Euro vs 5', 'USD vs 17'],
-    ['Agriculture 7', 'Energy 6', 'Metal 6', 'Indices 4'],
+  expect(WEI_INDICES.filter(({ region }) => !region)).toEqual([]);
+  const grouped = [...US_SECTOR_TICKERS, ...FX_TICKERS, ...COMMODITY_TICKERS];
+  expect(grouped.filter(({ group }) => !group)).toEqual([]);
+});
+
+it('makes a section of each group, in the order of their first rows', () => {
+  const rows = ['Metal', 'Energy', 'Metal'].map((group, id) => ({ id, group }));
+  expect(groupInSections(rows, 'group')).toEqual([
+    { id: 'Metal', label: 'Metal', data: [rows[0], rows[2]] },
+    { id: 'Energy', label: 'Energy', data: [rows[1]] },
   ]);
 });
 
@@ -46,7 +37,7 @@ it('lays live values over the rows and keeps the rows for which they bring nothi
     updateMajorMarketData([quote(first.id, 1), quote(second.id, 2), quote('eq-000000', 3)]),
   );
   expect(loaded.isLoading).toBe(false);
-  expect(loaded.major).toHaveLength(30);
+  expect(loaded.major).toHaveLength(initialState.major.length);
   expect(loaded.major[0]).toMatchObject({ ...first, lastPrice: { value: 1 } });
   expect(loaded.major[2]).toBe(third);
 

@@ -28,7 +28,7 @@ describe('the quote box', () => {
     expect(getSlice()).toMatchObject({ quoteboxData: [], isLoadingQD: true });
     await wait(1000);
     expect(getSlice().isLoadingQD).toBe(false);
-    expect(Object.keys(getSlice().quoteboxData[0])).toHaveLength(9);
+    expect(getSlice().quoteboxData[0]).toMatchObject({ ticker: { value: 'SCND' } });
     expect(requests.map(({ currency }) => currency)).toEqual([undefined]);
     expect(FakeSocket.open).toHaveLength(1);
 

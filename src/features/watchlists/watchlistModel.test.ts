@@ -16,6 +16,8 @@ import * as model from './watchlistModel';
 import { getReorderedSections } from './watchlistSections';
 import { getActiveItem } from './watchlistsSelectors';
 
+afterEach(() => jest.restoreAllMocks());
+
 const groupKey = 'custom';
 
 const freeze = <T extends object>(value: T): T => {
@@ -156,7 +158,6 @@ it('gives back the very watchlist when it refuses, and keeps the records that it
     expect(result).toBe(watchlist);
   }
   expect(error).toHaveBeenCalledTimes(3);
-  error.mockRestore();
 
   const { groups } = model.dropTickerIdsToWatchlist({ ...target, ULXs: ['A'] });
   expect(groups[0].sections[1]).toBe(watchlist.groups[0].sections[1]);

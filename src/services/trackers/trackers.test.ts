@@ -33,6 +33,8 @@ const getUser = (log: TrackerLogEntry[] = [], tracker: string) =>
   log.filter(entry => entry.tracker === tracker && /set(User|Profile)/.test(entry.call)).pop()
     ?.values[0];
 
+afterEach(() => jest.restoreAllMocks());
+
 it('every tracker learns who is signed in, and forgets it after the sign-out', async () => {
   const { log, tokens, ...services } = load();
   services.CrashReportService.init();
@@ -72,7 +74,6 @@ it('the second analytics service is told with one call, and after a sign-out of 
   const [user, nobody] = send.mock.calls.map(([, init]) => JSON.parse(String(init?.body)));
   expect(user).toMatchObject({ userId: 'u1', properties: { email: 'robin@example.com' } });
   expect(nobody).toMatchObject({ userId: null, properties: { email: 'anonymous' } });
-  send.mockRestore();
 });
 
 it('the monitor follows the navigator once, however often the root renders', async () => {

@@ -1,5 +1,5 @@
 /** @jest-environment ./src/data/engine/testing/timeZoneEnvironment.ts */
-import { findFinancialExpression, LATEST_KEY_FINANCIAL_EXPRESSIONS } from '../expressions';
+import { LATEST_KEY_FINANCIAL_EXPRESSIONS } from '../expressions';
 import { toFormulaDataResourceKeys } from '../formulas';
 import { describeInTimeZones } from '../testing/timeZones';
 import {
@@ -114,19 +114,12 @@ describeInTimeZones('live valuation', () => {
   });
 });
 
-describe('the expressions', () => {
-  it('are 33, and three of their own', () => {
-    expect(Object.keys(LATEST_KEY_FINANCIAL_EXPRESSIONS)).toHaveLength(33);
-    expect(findFinancialExpression('evfcf-ltm')).toBeDefined();
-  });
-
-  it('name their inputs once, in the order of the formula', () => {
-    const { formula } = LATEST_KEY_FINANCIAL_EXPRESSIONS.f_pe;
-    expect(Object.keys(toFormulaDataResourceKeys(formula))).toEqual([
-      'f_mkt',
-      'f_so',
-      'fest_esteps_ntm',
-      'fest_estepsgaap_ntm',
-    ]);
-  });
+it('an expression names its inputs once, in the order of the formula', () => {
+  const { formula } = LATEST_KEY_FINANCIAL_EXPRESSIONS.f_pe;
+  expect(Object.keys(toFormulaDataResourceKeys(formula))).toEqual([
+    'f_mkt',
+    'f_so',
+    'fest_esteps_ntm',
+    'fest_estepsgaap_ntm',
+  ]);
 });

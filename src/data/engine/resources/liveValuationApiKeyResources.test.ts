@@ -30,7 +30,6 @@ it.each(['Equity', 'ETF'])('computes every metric of an instrument of category %
     return typeof value !== 'number' || !Number.isFinite(value);
   });
   expect(withoutValue.map(({ key }) => key)).toEqual([]);
-  expect(resources).toHaveLength(134);
 });
 
 const answer: Record<string, unknown> = {

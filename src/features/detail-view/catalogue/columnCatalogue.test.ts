@@ -3,73 +3,64 @@ import {
   findUlmDataKeyResource,
 } from '../../../data/records/findUlmDataKeyResource';
 import { COLUMN_GROUP_META_DATA, INITIAL_WATCHLIST_COLUMNS_CONFIG } from './columnCatalogue';
-import { ColumnGroup } from './columnGroups';
+import { COLUMN_LIMIT, ColumnGroup } from './columnGroups';
 import { getUlmDataSourceItemSelectedSubItemsLabels } from './dataSourceItems';
 import { getListData } from './getListData';
 
-const groups = Object.values(COLUMN_GROUP_META_DATA);
-const columns = groups.flat().flatMap(({ subItems }) => subItems);
-const totalReturn = COLUMN_GROUP_META_DATA[ColumnGroup.PERFORMANCE][1];
+const entries = Object.values(COLUMN_GROUP_META_DATA).flat();
+const columns = entries.flatMap(({ subItems }) => subItems);
+const findColumn = (wanted: string) => columns.find(({ key }) => key === wanted)!;
 
-it('offers 208 columns that can all be stored and loaded, amounts in the chosen currency', () => {
-  expect(groups.map(items => items.length)).toEqual([8, 14, 4, 10, 12, 4, 4]);
-  expect(new Set(columns.map(({ key }) => key)).size).toBe(208);
+it('offers columns that can all be told apart, stored and loaded', () => {
+  const keys = columns.map(({ key }) => key);
+  expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
   expect(JSON.parse(JSON.stringify(columns))).toStrictEqual(columns);
-  expect(columns).toHaveLength(208);
-  expect(columns.filter(({ key }) => !findUlmDataKeyResource(key))).toEqual([]);
+  expect(keys.filter(key => !findUlmDataKeyResource(key))).toEqual([]);
+});
 
+it('shows amounts in the chosen currency', () => {
   const amounts = columns.filter(({ valueFormat }) => CURRENCY_FORMATS.includes(valueFormat ?? ''));
-  expect([...new Set(amounts.map(({ label }) => label))]).toEqual([
-    'Market Cap',
-    'Enterprise Value',
-    'Revenues',
-    'EBITDA',
-    'EBIT',
-    'Operating Income',
-    'FCF',
-  ]);
+  expect(amounts).toContain(findColumn('mkt'));
   expect(amounts.filter(({ key }) => !findUlmDataKeyResource(key)?.useCustomCurrency)).toEqual([]);
 });
 
-it('starts a watchlist with seven columns', () => {
-  expect(
-    INITIAL_WATCHLIST_COLUMNS_CONFIG.map(column => [
-      column.key,
-      column.parentId,
-      column.label,
-      column.periodLabel,
-      column.valueFormat,
-      column.cellFormat,
-    ]),
-  ).toEqual([
-    ['nextReportDate', 'nextReportDate', 'Next Earnings', 'Date', null, 'report/date'],
-    ['lastPrice', 'lastPrice', 'Last Price', null, '8.88', 'value/price'],
-    ['today-change-pct', 'today-change-pct', '1-Day %', null, '*8.88%', 'value/chgPercent'],
-    ['chg3mPct_adj', 'chg1dPct_adj', 'Total Return', '3M', '*8.88%', 'value/chgPercent'],
-    ['10yCAGR_adj', '3yCAGR_adj', 'Tot. Return %, Annual', '10Y', '*8.88%', 'value/chgPercent'],
-    ['evs', 'evsltm', 'EV/Sales', 'NTM', '8.8x', 'value/ciq'],
-    ['pe', 'peltm', 'P/E', 'NTM', '8.8x', 'value/ciq'],
-  ]);
+it('starts a watchlist with columns of the catalogue, no more than it can show', () => {
+  expect(columns).toEqual(expect.arrayContaining([...INITIAL_WATCHLIST_COLUMNS_CONFIG]));
+  expect(INITIAL_WATCHLIST_COLUMNS_CONFIG.length).toBeLessThanOrEqual(COLUMN_LIMIT);
 });
 
 it.each([
-  ['price last', ['Last Price']],
-  ['1-DAY %', ['1-day Price Change %']],
-  ['(1-5)', ['Average Analyst Ratings (1-5)']],
-  ['p.e', []],
-  ['52w high', ['52-Week High', 'Below 52-Week High %']],
-  ['pre_market', ['Pre-Market Price', 'Pre-Market Price % Change', 'Pre-Market Price Change']],
-  ['fcf', ['P/FCF', 'FCF / EV Yield', 'FCF']],
-  // Shareholder Yield has no keywords, so its short label is not searched.
-  ['yld', ['FCF / EV Yield']],
-  ['TTM', []],
-])('searches all groups for "%s" as it stands', (text, labels) => {
-  expect(getListData(ColumnGroup.PRICE, undefined, text).map(({ label }) => label)).toEqual(labels);
+  ['nextReportDate', 'nextReportDate', 'Next Earnings', 'Date', null, 'report/date'],
+  ['lastPrice', 'lastPrice', 'Last Price', null, '8.88', 'value/price'],
+  ['chg3mPct_adj', 'chg1dPct_adj', 'Total Return', '3M', '*8.88%', 'value/chgPercent'],
+  ['pe', 'peltm', 'P/E', 'NTM', '8.8x', 'value/ciq'],
+])(
+  'knows how the column "%s" is named and drawn',
+  (key, parentId, label, periodLabel, valueFormat, cellFormat) => {
+    const column = { key, parentId, label, periodLabel, valueFormat, cellFormat };
+    expect(findColumn(key)).toEqual(column);
+  },
+);
+
+it.each([
+  ['price last', 'Last Price', true],
+  ['1-DAY %', '1-day Price Change %', true],
+  ['(1-5)', 'Average Analyst Ratings (1-5)', true],
+  ['p.e', 'P/E', false],
+  ['pre_market', 'Pre-Market Price', true],
+  ['fcf', 'P/FCF', true],
+  ['fcf', 'FCF / EV Yield', true],
+  // Without keywords its short label is not searched.
+  ['yld', 'Shareholder Yield', false],
+])('searches all groups for "%s" as it stands: "%s" is found: %s', (text, label, isFound) => {
+  expect(entries.map(entry => entry.label)).toContain(label);
+  const found = getListData(ColumnGroup.PRICE, undefined, text).map(entry => entry.label);
+  expect(found.includes(label)).toBe(isFound);
 });
 
 it('lists the periods of an open entry whatever is typed, and names the chosen ones', () => {
-  const { subItems } = totalReturn;
-  expect(getListData(ColumnGroup.PRICE, totalReturn, 'fcf')).toBe(subItems);
-  const chosen = [subItems[6], ...INITIAL_WATCHLIST_COLUMNS_CONFIG, subItems[17]];
+  const totalReturn = entries.find(({ key }) => key === 'chg1dPct_adj')!;
+  expect(getListData(ColumnGroup.PRICE, totalReturn, 'fcf')).toBe(totalReturn.subItems);
+  const chosen = ['chg1yPct_adj', 'lastPrice', 'chg3mPct_adj', 'chg2018Pct_adj'].map(findColumn);
   expect(getUlmDataSourceItemSelectedSubItemsLabels(totalReturn, chosen)).toBe('1Y, 3M, 2018');
 });

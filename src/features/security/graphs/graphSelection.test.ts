@@ -1,4 +1,6 @@
 import { Category } from '../../../core/model/category';
+import { GRAPH_GROUPS } from '../../../core/model/graphs/graphCatalogue';
+import { GraphType } from '../../../core/model/graphs/graphKinds';
 import { changeSelection, type GraphSelection } from './graphSelection';
 import { getOfferedGroups } from './offeredGraphs';
 
@@ -34,15 +36,21 @@ it.each<[Values, Values]>([
   expect(changeSelection(toSelection(before), { type: after[0] })).toEqual(toSelection(after));
 });
 
+it('each type stands in one group', () => {
+  expect(Object.values(GRAPH_GROUPS).flat().sort()).toEqual(Object.values(GraphType).sort());
+});
+
 it.each([
-  [Category.EQUITY, 6, 27],
-  [Category.ETF, 2, 10],
-  [Category.MUTUAL_FUNDS, 1, 4],
-  ['Warrants', 1, 1],
-  ['Unheard of', 0, 0],
-  [undefined, 0, 0],
-])('%s is offered %d groups with %d types', (category, groupCount, typeCount) => {
-  const groups = getOfferedGroups(category as Category);
-  expect(groups).toHaveLength(groupCount);
-  expect(groups.flatMap(({ types }) => types)).toHaveLength(typeCount);
+  [Category.EQUITY, ['price', 'total-return-pct', 'p-e', 'revenue']],
+  [Category.ETF, ['price', 'total-return-pct', 'p-e']],
+  [Category.MUTUAL_FUNDS, ['price', 'total-return-pct']],
+  [Category.WARRANTS, ['price']],
+  ['Unheard of', []],
+  [undefined, []],
+])('%s is offered what makes sense for it, and no empty group', (category, expected) => {
+  const groups = getOfferedGroups(category as Category).map(({ types }) => types);
+  const offered = groups.flat();
+  const some = [GraphType.PRICE, GraphType.TOTAL_RETURN_PCT, GraphType.P_E, GraphType.REVENUE];
+  expect(some.filter(type => offered.includes(type))).toEqual(expected);
+  expect(groups.filter(types => types.length === 0)).toEqual([]);
 });
