@@ -86,7 +86,7 @@ it('asks once for all rows, follows their quotes, and stops when the screen lose
   await settle();
   expect(getMarket()).toMatchObject({ isLoading: false });
   expect(getMarket().major[0].lastPrice).toMatchObject({ value: 10 });
-  expect(requests.map(({ ids }) => ids.length)).toEqual([30]);
+  expect(requests.map(({ ids }) => ids.length)).toEqual([majorMarketsULXs.length]);
 
   await settle(1000);
   expect(FakeSocket.open).toHaveLength(1);

@@ -8,7 +8,7 @@ it('offers each currency once, the suggested ones among them', () => {
   expect(codes).toEqual(expect.arrayContaining([...SUGGESTED_CURRENCIES]));
 });
 
-it('has a symbol for all but eleven of the offered currencies', () => {
+it('has a symbol for all offered currencies but these', () => {
   expect(codes.filter(code => !CURRENCY_SYMBOLS[code]?.symbol).join(' ')).toBe(
     'BMD CLF CNH CYP DDM GBX MWK MXV VES ZMW ZWL',
   );

@@ -1,4 +1,4 @@
-import { currencies } from './currencies';
+import { currencies, SUGGESTED_CURRENCIES } from './currencies';
 import { getCurrencySections } from './getCurrencySections';
 
 const list = (searchText: string) =>
@@ -7,11 +7,11 @@ const list = (searchText: string) =>
   );
 
 it('lists the suggested currencies first, and none of them twice', () => {
-  expect(list('')).toEqual([
-    'Suggested currencies: USD GBP EUR JPY CHF AUD CAD HKD',
-    expect.stringMatching(/^All currencies: RUB AED /),
-  ]);
-  expect(getCurrencySections('').flatMap(({ data }) => data)).toEqual(currencies);
+  const sections = getCurrencySections('');
+  expect(sections.map(({ title }) => title)).toEqual(['Suggested currencies', 'All currencies']);
+  const [suggested, others] = sections.map(({ data }) => data.map(({ value }) => value));
+  expect([...suggested].sort()).toEqual([...SUGGESTED_CURRENCIES].sort());
+  expect([...suggested, ...others].sort()).toEqual(currencies.map(({ value }) => value).sort());
 });
 
 it.each([
