@@ -25,7 +25,7 @@ it('finds by its key what the lists hold last, and always the same object', () =
 it.each([
   'macd',
   'beta1Y',
-  'chg2024',
+  'chg1999',
   'mktex',
   'TODAY_PRICE_RANGE',
   'rangePct52Week-adj',

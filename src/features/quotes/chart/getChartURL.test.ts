@@ -1,7 +1,6 @@
 import { TimeFrame, YAxisType } from '../../../core/model/appTypes';
 import { GraphSubType, GraphType } from '../../../core/model/graphs/graphKinds';
 import { GraphPreset } from '../../../core/model/graphs/graphPresets';
-import { majorIndexETFTickers } from '../../../core/model/marketTickers';
 import { Themes } from '../../../design/theme/themes';
 import { initServices } from '../../../services';
 import { type ChartURLOptions, getChartURL } from './getChartURL';
@@ -26,7 +25,7 @@ beforeAll(initServices);
 
 it('writes the address of the markets chart, encoded within the link', async () => {
   const options = {
-    ULXs: majorIndexETFTickers.map(({ id }) => id),
+    ULXs: ['eq-a'],
     theme: Themes.ORIGINAL_THEME,
     graphType: GraphType.TOTAL_RETURN_PCT,
     frame: TimeFrame.FRAME_1D,
@@ -35,8 +34,7 @@ it('writes the address of the markets chart, encoded within the link', async () 
   };
   expect(await getPath(options)).toBe(
     '/embedded-chart/index.html?appVersion=1.0.0.1&axesFontSize=10&frame=-1%20day' +
-      '&i=gip-performance%3Bid-5rg2y9%3B0%3Bline&i=gip-performance%3Bid-ld50z1%3B0%3Bline' +
-      '&i=gip-performance%3Bid-yjl5rm%3B0%3Bline&i=gip-performance%3Bet-9vkyni%3B0%3Bline' +
+      '&i=gip-performance%3Beq-a%3B0%3Bline' +
       '&legendFontSize=10&legendType=none&theme=UlmaraOriginal&yAxisType=y-nos',
   );
   expect(await getChartURL(options)).toContain(

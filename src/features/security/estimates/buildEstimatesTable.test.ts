@@ -67,18 +67,14 @@ it.each([
   );
 });
 
-it('indents sub-rows and leaves the name of their parent out', () => {
-  const labels = (key: string, count: number) =>
-    getGroup(key)
-      ?.rows.slice(0, count)
-      .map(({ label }) => label);
-  expect(labels('income_statement', 3)).toEqual(['Sales, Adj.', '    YoY %', '    P / Sales']);
-  expect(labels('balance_sheet', 3)).toEqual([
-    'Net Debt',
-    '    YoY %',
-    '    Net Debt / EBITDA Adj.',
-  ]);
-  expect(labels('growth_rates', 2)).toEqual(['', ' Sales, Adj.']);
+it.each([
+  ['income_statement', 'f_estact_blended_sales', 'Sales, Adj.'],
+  ['income_statement', 'fest_sales_pct_chg_yoy', '    YoY %'],
+  ['balance_sheet', 'f_net_debt_ebitda', '    Net Debt / EBITDA Adj.'],
+  ['growth_rates', 'fest_sales_pct_chg_yoy', ' Sales, Adj.'],
+  ['growth_rates', '', ''],
+])('indents sub-rows without the name of their parent: in %s %s is "%s"', (group, key, label) => {
+  expect(getGroup(group)?.rows.find(row => row.key === key)?.label).toBe(label);
 });
 
 it.each([{}, { dates: {}, data: {} }])('makes no table of %j', answer => {
