@@ -1,5 +1,5 @@
 import { ofType } from 'redux-observable';
-import { catchError, concatMap, from, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { catchError, concatMap, from, map, type Observable, of, switchMap } from 'rxjs';
 import { isRecord } from '../../core/checks';
 import {
   type ActiveItem,
@@ -9,13 +9,10 @@ import {
   setTokenFailure,
 } from '../../core/store/appSlice';
 import { type ReportingAction, reportingActionCreators } from '../../core/store/reportingSlice';
-import { type RootAction, RootActionType } from '../../core/store/rootState';
 import i18n from '../../core/texts';
 import { CODE_STATUS, parseErrorMessage, parseErrorStatusCode } from '../../services/errors';
-import { PushNotificationService } from '../../services/push/PushNotificationService';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { clearToken, saveToken } from '../../services/tokens';
-import { UserIdentityService } from '../../services/trackers/UserIdentityService';
 
 const somethingWentWrong = () =>
   appActionCreators.showErrorMessage(i18n.t('errors:something_went_wrong'));
@@ -127,18 +124,4 @@ export const setTokenEpic = (
         }),
       ),
     ),
-  );
-
-export const clearAppStateEpic = (action$: Observable<RootAction>): Observable<AppAction> =>
-  action$.pipe(
-    ofType(RootActionType.CLEAR_APP_STATE),
-    mergeMap(() => {
-      void AsyncStorageAPI.clearOnLogout().catch(() => undefined);
-      // They tell of the former user's alerts.
-      void PushNotificationService.dismissMessages().catch(() => undefined);
-      // Empties the pair in memory at once, so that the trackers meet an anonymous user.
-      void clearToken().catch(() => undefined);
-      void UserIdentityService.identifyUser().catch(() => undefined);
-      return of(appActionCreators.ignoreError());
-    }),
   );

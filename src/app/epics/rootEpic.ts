@@ -18,14 +18,14 @@ import { reportingEpics } from '../../services/trackers/reportingEpics';
 import {
   catchApiErrorEpic,
   catchApiSecureErrorEpic,
-  clearAppStateEpic,
   loadMoversActiveItemEpic,
   loadWatchlistsActiveItemEpic,
   setMoversActiveItemEpic,
   setTokenEpic,
   setWatchlistsActiveItemEpic,
 } from './appEpics';
-import { sessionEpics } from './sessionEpics';
+import { loadAfterSignInEpic } from './loadAfterSignInEpic';
+import { signOutEpics } from './signOutEpics';
 import {
   checkAppVersionEpic,
   checkAuthorizationEpic,
@@ -48,7 +48,7 @@ export type AnyEpic = (
  * several modules export epics of the same name, and a spread would drop one of them silently.
  */
 const epics: readonly AnyEpic[] = [
-  clearAppStateEpic,
+  ...signOutEpics,
   catchApiErrorEpic,
   catchApiSecureErrorEpic,
   checkAppVersionEpic,
@@ -65,7 +65,7 @@ const epics: readonly AnyEpic[] = [
   setWatchlistsActiveItemEpic,
   startAppEpic,
   repeatFailedStartUpEpic,
-  ...sessionEpics,
+  loadAfterSignInEpic,
   ...authEpics,
   ...userEpics,
   ...watchlistsEpics,

@@ -1,6 +1,5 @@
 import { ofType, type StateObservable } from 'redux-observable';
-import { catchError, from, map, merge, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { type AuthAction, authActionCreators } from '../../auth/authSlice';
+import { catchError, from, map, type Observable, of, switchMap } from 'rxjs';
 import { Platform } from '../../core/model/alerts';
 import { getDeviceName, isIOS } from '../../core/platform/device';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
@@ -129,55 +128,23 @@ export const loadCurrentDeviceIdEpic = (
     ),
   );
 
-/**
- * The removal at sign-out has a stream of its own: a switch pressed meanwhile must not replace it,
- * or the sign-out would never end.
- */
 export const deleteDeviceEpic = (
   action$: Observable<AlertsAction>,
 ): Observable<AlertsAction | AppAction> =>
-  merge(
-    action$.pipe(
-      ofType(AlertsActionType.DELETE_DEVICE_REQUEST),
-      switchMap(({ payload: device }) =>
-        from(AlertsService.deleteDevice(device.id)).pipe(
-          map(() => alertsActionCreators.deleteDeviceSuccess(device)),
-          catchError(reportFailure),
-          untilSignedOut(action$),
-        ),
-      ),
-    ),
-    action$.pipe(
-      ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_REQUEST),
-      switchMap(({ payload: device }) =>
-        from(AlertsService.deleteDevice(device.id)).pipe(
-          map(() => alertsActionCreators.deleteDeviceOnSignOutSuccess(device)),
-          catchError(error =>
-            of(
-              appActionCreators.catchApiSecureError(error),
-              alertsActionCreators.deleteDeviceOnSignOutFailure(),
-            ),
-          ),
-          untilSignedOut(action$),
-        ),
-      ),
-    ),
-  );
-
-export const deleteDeviceOnSignOutEpic = (
-  action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AuthAction> =>
   action$.pipe(
-    ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS),
-    mergeMap(({ payload: device }) =>
-      of(alertsActionCreators.deleteDeviceSuccess(device), authActionCreators.signOutRequest()),
+    ofType(AlertsActionType.DELETE_DEVICE_REQUEST),
+    switchMap(({ payload: device }) =>
+      from(AlertsService.deleteDevice(device.id)).pipe(
+        map(() => alertsActionCreators.deleteDeviceSuccess(device)),
+        catchError(reportFailure),
+        untilSignedOut(action$),
+      ),
     ),
   );
 
 export const devicesEpics = [
   createDeviceEpic,
   deleteDeviceEpic,
-  deleteDeviceOnSignOutEpic,
   getCurrentDeviceEpic,
   getDevicesEpic,
   loadCurrentDeviceIdEpic,

@@ -1,27 +1,15 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
-  defer,
   EMPTY,
-  filter,
   from,
   ignoreElements,
   merge,
   mergeMap,
   Observable,
-  pairwise,
-  retry,
-  startWith,
   switchMap,
-  takeUntil,
 } from 'rxjs';
-import { nextReturn$ } from '../../core/store/appReturns';
-import {
-  getAlerts,
-  type RootAction,
-  RootActionType,
-  type RootState,
-} from '../../core/store/rootState';
+import { getAlerts, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { AlertsService } from '../../services';
 import { PushNotificationService } from '../../services/push/PushNotificationService';
@@ -69,28 +57,4 @@ const renewPushTokenEpic = (
   );
 };
 
-/**
- * After a sign-out that has left this phone's registration on the service, the former user's
- * alerts would go on arriving. Without its token the phone gets none.
- */
-const deletePushTokenEpic = (action$: Observable<AlertsAction | RootAction>): Observable<never> =>
-  action$.pipe(
-    ofType(AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS, RootActionType.CLEAR_APP_STATE),
-    startWith(undefined),
-    pairwise(),
-    filter(
-      ([before, action]) =>
-        action?.type === RootActionType.CLEAR_APP_STATE &&
-        before?.type !== AlertsActionType.DELETE_DEVICE_on_sign_out_SUCCESS,
-    ),
-    switchMap(() =>
-      defer(PushNotificationService.deleteToken).pipe(
-        // Android needs the network for it.
-        retry({ delay: () => nextReturn$ }),
-        takeUntil(action$.pipe(ofType(AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST))),
-      ),
-    ),
-    ignoreElements(),
-  );
-
-export const pushTokenEpics = [renewPushTokenEpic, deletePushTokenEpic];
+export const pushTokenEpics = [renewPushTokenEpic];
