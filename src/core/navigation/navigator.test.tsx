@@ -1,11 +1,8 @@
 import {
   createNavigationContainerRef,
-  type NavigationAction,
   NavigationContainer,
   type NavigationState,
   type ParamListBase,
-  useNavigation,
-  usePreventRemove,
 } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import {
@@ -18,6 +15,7 @@ import {
   push,
   setNavigationTracking,
   setRootNavigator,
+  useAskBeforeLeave,
 } from './navigator';
 import type { RouteName } from './routes';
 import { createNavigator, createSignedInTree } from './testing/testNavigator';
@@ -27,9 +25,7 @@ jest.useFakeTimers();
 /** For each question that the form has asked, its "Confirm". */
 const questions: (() => void)[] = [];
 const ChangedForm = () => {
-  const navigation = useNavigation();
-  const ask = (action: NavigationAction) => questions.push(() => navigation.dispatch(action));
-  usePreventRemove(true, ({ data }) => ask(data.action));
+  useAskBeforeLeave(true, leave => questions.push(leave));
   return null;
 };
 const SignedIn = createSignedInTree({ EDIT_PROFILE: ChangedForm });

@@ -6,6 +6,7 @@ import {
   type ParamListBase,
   type PartialState,
   StackActions,
+  usePreventRemove,
 } from '@react-navigation/native';
 import type { ULX } from '../model/types';
 import {
@@ -67,39 +68,28 @@ const getCurrentRoute = () => (container?.isReady() ? container.getCurrentRoute(
 const getOutermostStack = (): AnyState | undefined =>
   container?.isReady() ? container.getRootState()?.routes[0]?.state : undefined;
 
-let forgetHeldRemoval: (() => void) | undefined;
+let isLeaveHeld = false;
+
+/** Dispatches an action that removes screens. False when one of them asks the user first. */
+const removeScreens = (action: NavigationAction): boolean => {
+  isLeaveHeld = false;
+  dispatch(action);
+  return !isLeaveHeld;
+};
 
 /**
- * Dispatches an action that removes screens. False when one of them holds it back to ask the user.
- *
- * A screen guards itself with the library's hook and needs nothing from here:
- *
- *     usePreventRemove(isChanged, ({ data }) => setHeldLeave(data.action));
- *     const confirm = () => navigation.dispatch(heldLeave);
- *
- * "Confirm" must dispatch that very action. The steps that were called for in the same turn, such
- * as the article above a message's watchlist, then follow. To cancel, the screen drops the action,
- * and none of them is ever taken. A later leave takes the place of the one that is held.
+ * For a screen that must not be removed before the user has agreed. `leave` does what was held
+ * back: the removal, and the steps that were called for in the same turn, such as the article above
+ * a message's watchlist. To cancel, drop it. A later leave takes its place.
  */
-const removeScreens = (action: NavigationAction): boolean => {
-  forgetHeldRemoval?.();
-  // The screen is handed a copy of the action, which keeps this mark.
-  const mark = Symbol('removal');
-  const marked = { ...action, [mark]: true };
-  let goOn: (() => void) | undefined;
-  // No other event tells whether an action was carried out.
-  forgetHeldRemoval = container?.addListener('__unsafe_action__', ({ data }) => {
-    if (!(mark in data.action)) return;
-    if (data.noop) {
-      goOn ??= holdFollowingSteps();
-    } else {
-      forgetHeldRemoval?.();
-      goOn?.();
-    }
+export const useAskBeforeLeave = (isNeeded: boolean, ask: (leave: () => void) => void) =>
+  usePreventRemove(isNeeded, ({ data: { action } }) => {
+    isLeaveHeld = true;
+    const goOn = holdFollowingSteps();
+    ask(() => {
+      if (removeScreens(action)) goOn();
+    });
   });
-  dispatch(marked);
-  return !goOn;
-};
 
 /**
  * Removes what lies above the open screens of a path. A path that is handed down would remove
@@ -135,7 +125,7 @@ const navigateNow = (name: RouteName, params?: object) => {
 /**
  * Goes to a route of any stack, or back to it where it is open already. The whole path is sent from
  * the outermost navigator down: from above the tabs, the name of a tab alone would find nobody.
- * The screens that have to go for it are asked first: see `removeScreens`.
+ * The screens that have to go for it are asked first: see `useAskBeforeLeave`.
  */
 export const navigate = (name: RouteName, params?: object): void => {
   const nested = params as { screen?: unknown; params?: object } | undefined;

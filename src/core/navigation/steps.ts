@@ -41,9 +41,8 @@ export const takeNextStep = (step: Step) => waitingSteps.unshift(step);
  */
 export const holdFollowingSteps = () => {
   const held: Step[] = [];
-  setAside = held;
+  if (isTurnTaken) setAside = held;
   return () => {
-    if (setAside === held) setAside = undefined;
     waitingSteps.unshift(...held);
     if (!isTurnTaken) takeTurn();
   };

@@ -1,13 +1,8 @@
-import {
-  type NavigationAction,
-  StackActions,
-  useNavigation,
-  usePreventRemove,
-  useRoute,
-} from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
+import { useAskBeforeLeave } from '../../../core/navigation/navigator';
 import type { PopupHandle } from '../../../design/overlay/Popup';
 import { ConfirmPopUp } from '../ConfirmPopUp';
 
@@ -23,24 +18,21 @@ export const LeaveGuard = ({ isChanged, onAsk }: LeaveGuardProps) => {
   const navigation = useNavigation();
   const route = useRoute();
   const question = useRef<PopupHandle>(null);
-  const heldLeave = useRef<NavigationAction>(undefined);
+  const heldLeave = useRef<() => void>(undefined);
 
-  usePreventRemove(isChanged, ({ data: { action } }) => {
+  useAskBeforeLeave(isChanged, leave => {
     Keyboard.dismiss();
     onAsk();
     // The user must see which changes are meant, and iOS shows no pop-up of a covered screen.
     if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(route.name, route.params));
-    heldLeave.current = action;
+    heldLeave.current = leave;
     question.current?.show();
   });
 
-  const leave = () => {
-    if (heldLeave.current) navigation.dispatch(heldLeave.current);
-  };
   return (
     <ConfirmPopUp
       ref={question}
-      onConfirm={leave}
+      onConfirm={() => heldLeave.current?.()}
       title={t('editProfile:discard_changes_confirm')}
     />
   );
