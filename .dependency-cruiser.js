@@ -20,6 +20,9 @@ const layers = [
   folder('app'),
 ];
 
+/** Names the states of all slices, whose files know nothing of it. */
+const rootState = '^src/core/store/rootState[.]ts$';
+
 /** Features in their order: a screen or component of one is used only by itself and those after it. */
 const features = [
   'quotes',
@@ -53,7 +56,7 @@ module.exports = {
   forbidden: [
     forbid(
       'no-circles',
-      'Files that import one another in a circle find each other undefined when the app starts. Move what both need into a third file.',
+      'Files that import one another in a circle find each other undefined when the app starts, and cannot be read one by one. Move what both need into a third file.',
       {},
       { circular: true },
     ),
@@ -63,7 +66,7 @@ module.exports = {
         forbid(
           `layers-${index + 1}`,
           'Under src a folder imports only itself and those before it: data/keys and data/quant, core, data, services, fetching, design, auth, features, catalogue, app. Move the shared part down, or have it handed in at start.',
-          { path, pathNot: tests },
+          { path, pathNot: [tests, rootState] },
           { path: layers.slice(index + 1) },
         ),
       ),
@@ -111,7 +114,7 @@ module.exports = {
       'browser-tests-stay-outside',
       'Browser tests see the app only through browser and HTTP.',
       { path: '^e2e/' },
-      { path: '^(src|local-service)/' },
+      { path: '^(src|local-service)/', dependencyTypesNot: ['type-only'] },
     ),
     forbid(
       'no-tests-in-code',
@@ -147,7 +150,7 @@ module.exports = {
       'families-load-when-asked',
       'An import would build this family while the splash screen waits. Require it inside its function.',
       { path: '^src/data/records/recordFamilies[.]ts$' },
-      { dependencyTypesNot: ['require'] },
+      { dependencyTypesNot: ['require', 'type-only'] },
     ),
     forbid(
       'records-take-keys-one-by-one',
@@ -173,8 +176,8 @@ module.exports = {
   ],
   options: {
     doNotFollow: { path: 'node_modules' },
-    // Imports of types alone vanish in the build, so they do not count.
-    tsPreCompilationDeps: false,
+    // Imports of types count, too, though they vanish in the build.
+    tsPreCompilationDeps: true,
     tsConfig: { fileName: 'tsconfig.json' },
     enhancedResolveOptions: {
       extensions: ['.ts', '.tsx', '.js', '.json'],

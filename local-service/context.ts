@@ -4,8 +4,8 @@ import type { preValidationAsyncHookHandler } from 'fastify';
 import type { EnvironmentData } from './accounts/store';
 import type { Tokens } from './accounts/tokens';
 import type { Clock } from './clock';
-import type { Market } from './market';
-import type { Hub } from './news';
+import type { Market } from './market/market';
+import type { Hub } from './news/hub';
 
 export type EnvironmentName = 'QA' | 'PROD';
 

@@ -1,7 +1,6 @@
 import { quotedPairs } from '../../src/data/virtual/components';
 import { addMonths, dayOf, workdays } from './calendar';
-import type { Companies } from './companies';
-import { findInstrument, type Instrument, isEquity } from './instruments';
+import { type Equity, findInstrument, type Instrument, isEquity } from './instruments';
 import type { Prices } from './prices';
 import { between, hashText } from './random';
 
@@ -71,12 +70,12 @@ const PAYING = ['ETF', 'Closed-End Funds', 'Preferred Security'];
 export const dividendsOf = (
   instrument: Instrument,
   prices: Prices,
-  companies: Companies,
+  ofCompany: (equity: Equity) => Dividends | null,
 ): Dividends | null => {
   if (!isEquity(instrument)) {
     return PAYING.includes(instrument.category) ? fromPrice(instrument, prices) : null;
   }
-  const { dividends } = companies.of(instrument);
+  const dividends = ofCompany(instrument);
   if (!dividends || !instrument.primary) return dividends;
   const pair = findInstrument(quotedPairs.USDCAD) as Instrument;
   return new Dividends(

@@ -112,7 +112,11 @@ export class Market {
   dividendsOf(instrument: Instrument) {
     let dividends = this.dividends.get(instrument.ULX);
     if (dividends === undefined) {
-      dividends = dividendsOf(instrument, this.prices, this.companies);
+      dividends = dividendsOf(
+        instrument,
+        this.prices,
+        equity => this.companies.of(equity).dividends,
+      );
       this.dividends.set(instrument.ULX, dividends);
     }
     return dividends;

@@ -3,7 +3,6 @@ import type { Equity, Instrument } from '../market/instruments';
 import type { Market } from '../market/market';
 import { between, hashText, pick } from '../market/random';
 import { extendedMoveOf, type Horizon, moveOf } from './moves';
-import type { Publication } from './publication';
 import { inTurn } from './words';
 
 /** What a writer works with: the market at the publication's instant, and choices that never change. */
@@ -23,7 +22,7 @@ export class Draft {
 
   constructor(
     readonly market: Market,
-    { id, time, instruments }: Pick<Publication, 'id' | 'time' | 'instruments'>,
+    { id, time, instruments }: { id: string; time: number; instruments: readonly Instrument[] },
   ) {
     this.time = time;
     this.day = localTime(time).day;

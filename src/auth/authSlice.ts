@@ -1,3 +1,4 @@
+import type { SignInPayload, SignUpPayload, SignUpUserInfoPayload } from '../core/model/account';
 import { type ActionOf, createAction } from '../core/store/createAction';
 
 export interface AuthState {
@@ -8,27 +9,6 @@ export interface AuthState {
   isLoggingInWithNewPassword?: boolean;
   /** Absent until the first saved token pair or failed sign-up. */
   isUserCreated?: boolean | null;
-}
-
-export interface SignInPayload {
-  email: string;
-  password: string;
-  sessionSource: 'MOBILE';
-}
-
-export interface SignUpPayload {
-  isTermsAccepted: boolean;
-  source: string;
-  email: string;
-  lastName: string;
-  firstName: string;
-  password: string;
-  sessionSource: 'MOBILE';
-}
-
-export interface SignUpUserInfoPayload {
-  firstName: string;
-  workPlace: string;
 }
 
 export const AuthActionType = {

@@ -1,42 +1,16 @@
+import type {
+  RemoveAccountPayload,
+  UpdateEmailPayload,
+  UpdatePasswordPayload,
+  UpdateProfilePayload,
+  UserProfile,
+} from '../core/model/account';
 import { type ActionOf, createAction } from '../core/store/createAction';
-
-/** The auth service's record, kept whole: it may hold more fields than the app reads. */
-export interface UserProfile {
-  id?: string;
-  email?: string;
-  firstName?: string;
-  lastName?: string;
-  workPlace?: string;
-  /** An `IdentityProvider` value. Only "email_password" accounts have a password of their own. */
-  authenticationType?: string;
-  createdAt?: string;
-}
 
 export interface UserState {
   isPasswordUpdated: boolean;
   /** Absent until the first profile has been stored. */
   userProfile?: UserProfile;
-}
-
-export interface UpdateProfilePayload {
-  firstName: string;
-  lastName: string;
-  workPlace: string;
-}
-
-export interface UpdateEmailPayload {
-  email: string;
-  newEmail: string;
-}
-
-export interface UpdatePasswordPayload {
-  /** The current one. */
-  password: string;
-  newPassword: string;
-}
-
-export interface RemoveAccountPayload {
-  currentPassword: string;
 }
 
 export const UserActionType = {

@@ -1,12 +1,13 @@
 import type { AxiosInstance } from 'axios';
-import type { SignInPayload, SignUpPayload } from '../auth/authSlice';
+import { isRecord } from '../core/checks';
 import type {
   RemoveAccountPayload,
+  SignInPayload,
+  SignUpPayload,
   UpdateEmailPayload,
   UpdatePasswordPayload,
   UserProfile,
-} from '../auth/userSlice';
-import { isRecord } from '../core/checks';
+} from '../core/model/account';
 import { getServiceUrl, Service } from './environment';
 import { getFreshToken, TOKEN_REFRESH_PATH } from './getFreshToken';
 import { apiRequest, apiRequestSecure } from './http';

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard, View } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
+import type { SignUpPayload } from '../../core/model/account';
 import { SignUpFlowStep } from '../../core/model/appTypes';
 import { PublicStackRoutes } from '../../core/navigation/routes';
 import { animateLayout } from '../../core/platform/animateLayout';
@@ -13,7 +14,7 @@ import { FormInput } from '../../design/input/FormInput';
 import type { TextInputHandle } from '../../design/input/TextInput';
 import { AnalyticsService } from '../../services/trackers/AnalyticsService';
 import { Event, EventAction, EventActionOrigin } from '../../services/trackers/events';
-import { authActionCreators, type SignUpPayload } from '../authSlice';
+import { authActionCreators } from '../authSlice';
 import {
   emailField,
   FormButton,

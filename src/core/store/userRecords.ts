@@ -1,5 +1,4 @@
 import { createAction } from './createAction';
-import type { RootState } from './rootState';
 
 /** What belongs to the signed-in user. It is loaded at the start and after each log-in. */
 export type UserRecords = 'profile' | 'watchlists' | 'alerts';
@@ -10,11 +9,15 @@ export type RecordsLoad = 'loading' | 'failed' | 'loaded';
 export type UserRecordsState = Partial<Record<UserRecords, RecordsLoad>>;
 
 /** A screen by itself, as in its test, may have a part of the store alone. */
-export const getRecordsLoad = (state: Partial<RootState>, records: UserRecords) =>
+interface StateWithRecords {
+  userRecords?: UserRecordsState;
+}
+
+export const getRecordsLoad = (state: StateWithRecords, records: UserRecords) =>
   state.userRecords?.[records];
 
 /** Until its records are there, a list that is empty does not mean that the user has none. */
-export const areRecordsMissing = (state: Partial<RootState>, records: readonly UserRecords[]) =>
+export const areRecordsMissing = (state: StateWithRecords, records: readonly UserRecords[]) =>
   records.some(kind => {
     const load = getRecordsLoad(state, kind);
     return load === 'loading' || load === 'failed';

@@ -5,13 +5,17 @@ import { EquityPerformancePriceKeysEnum } from '../keys/EquityPerformancePriceKe
 import type { UlmDataRow } from './dataItems';
 import { convertToDate } from './dates';
 import type { KeyRequestDTO } from './keyRequests';
-import { getUlmDataKeyResourcesAPIKeyDTOs, isUlmDataKeyResource } from './keyResources';
+import {
+  getUlmDataKeyResourcesAPIKeyDTOs,
+  isUlmDataKeyResource,
+  type UlmDataResource,
+} from './keyResources';
 import { createUlmDataItemFromKeyResources } from './keyResourceValues';
 import type { KeysApi } from './keysApi';
 import { isLiveDataKeyResource, transformUlmDataWSItems } from './liveQuotes';
 import type { LiveULXDataService } from './LiveULXDataService';
 import { excludeGeneratedULXs } from './requestParams';
-import type { UlmDataLoaderResponse, UlmDataParams, UlmDataResource } from './types';
+import type { UlmDataLoaderResponse, UlmDataParams } from './types';
 import type { KeyDataRecord, KeyValueRecord, WSULXDataItem } from './wireFormats';
 
 const ULXS_PER_REQUEST = 400;

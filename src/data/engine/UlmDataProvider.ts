@@ -31,7 +31,7 @@ import {
   type LoadMathFormula,
   needsMathFormula,
 } from './formulaResources';
-import { isFormulaResource } from './keyResources';
+import { isFormulaResource, type UlmDataResource } from './keyResources';
 import type { KeysApi } from './keysApi';
 import type { LiveULXDataService } from './LiveULXDataService';
 import { Reloads } from './reloads';
@@ -43,7 +43,7 @@ import {
   prepareUlmDataParams,
   type UlmDataRowMap,
 } from './requestParams';
-import type { UlmDataLoaderResponse, UlmDataParams, UlmDataResource } from './types';
+import type { UlmDataLoaderResponse, UlmDataParams } from './types';
 
 export interface UlmDataProviderOptions {
   readonly keysApi: KeysApi;

@@ -9,8 +9,8 @@ import {
   type UlmCustomColumnValue,
   type UlmCustomColumnValueGroup,
 } from './customColumnValues';
-import { UlmResourceType } from './keyResources';
-import type { UlmCustomColumnResource, UlmDataLoaderResponse } from './types';
+import { type UlmCustomColumnResource, UlmResourceType } from './keyResources';
+import type { UlmDataLoaderResponse } from './types';
 import { UlmDataError, UlmDataErrorCode } from './ulmDataError';
 
 const column = (

@@ -27,8 +27,8 @@ import {
   type UlmDataEntry,
   type UlmDataItem,
 } from './dataItems';
-import { isUlmDataUserResource } from './keyResources';
-import type { UlmCustomColumnResource, UlmDataLoaderResponse, UlmDataParams } from './types';
+import { isUlmDataUserResource, type UlmCustomColumnResource } from './keyResources';
+import type { UlmDataLoaderResponse, UlmDataParams } from './types';
 
 /** Where the values of custom columns are kept. */
 export interface ColumnValueService {

@@ -1,7 +1,11 @@
-import { isCurrencyKeyResource, isFormulaResource } from './keyResources';
+import {
+  isCurrencyKeyResource,
+  isFormulaResource,
+  type UlmDataResource,
+  type UlmFormulaResource,
+} from './keyResources';
 import { PREDEFINED_CUSTOM_COLUMN_KEY_DEPENDENCIES_RESOURCES } from './portfolioColumns';
 import { PredefinedCustomColumnKey } from './portfolioKeys';
-import type { UlmDataResource, UlmFormulaResource } from './types';
 
 /** Turns a key into its resource. The registry is built with the engine, so it is handed in. */
 export type FindResource = (key: string) => UlmDataResource | null | undefined;

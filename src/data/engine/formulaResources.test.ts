@@ -11,10 +11,9 @@ import {
 } from './dataItems';
 import { prepareUlmFormulaResources } from './formulaInputs';
 import { calculateFormulaResources, createFormulaResourceValue } from './formulaResources';
-import { UlmResourceType } from './keyResources';
+import { type UlmFormulaResource, UlmResourceType } from './keyResources';
 import { mathFormula } from './mathFormula';
 import { createProvider } from './testing/fakeService';
-import type { UlmFormulaResource } from './types';
 
 jest.useFakeTimers();
 

@@ -2,19 +2,14 @@ import { defer, from, map, type Observable, of } from 'rxjs';
 import { ValueFormatTemplates } from '../keys/ValueFormatTemplates';
 import { createNumberItem, type UlmDataEntry, type UlmDataRow } from './dataItems';
 import { getUlmDataItemValue } from './itemAccessors';
-import { isFormulaResource } from './keyResources';
+import { isFormulaResource, type UlmDataResource, type UlmFormulaResource } from './keyResources';
 import {
   createSimpleFormulaResourceValue,
   PREDEFINED_SIMPLE_FORMULA_KEYS,
 } from './portfolioColumns';
 import { PredefinedCustomColumnKey } from './portfolioKeys';
 import { mergeUlmDataItemsIntoMap, type UlmDataRowMap } from './requestParams';
-import type {
-  UlmDataLoaderResponse,
-  UlmDataParams,
-  UlmDataResource,
-  UlmFormulaResource,
-} from './types';
+import type { UlmDataLoaderResponse, UlmDataParams } from './types';
 
 interface CompiledFormula {
   evaluate(scope: Record<string, unknown>): unknown;

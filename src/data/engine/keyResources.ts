@@ -1,8 +1,9 @@
+import type { ViewColumnType } from '../../core/model/dataModel';
 import type { ValueOf } from '../../core/model/types';
 import { CommonMarketPriceKeysEnum } from '../keys/CommonMarketPriceKeysEnum';
+import type { DropdownItem } from './dataItems';
 import type { KeyHandlerType } from './keyHandlerTypes';
 import { getDataKeyItem, type KeyRequestDTO } from './keyRequests';
-import type { UlmCustomColumnResource, UlmDataResource, UlmFormulaResource } from './types';
 
 /** The kinds of resource, by what their values come from. */
 export const UlmResourceType = {
@@ -53,6 +54,28 @@ export interface UlmDataKeyResource extends KeyResourceLoader {
   readonly key: string;
   readonly mainKeyRequestDTO?: KeyRequestDTO;
 }
+
+/** A column computed from other columns of the same row. */
+export interface UlmFormulaResource {
+  readonly type: typeof UlmResourceType.FORMULA_RESOURCE;
+  readonly key: string;
+  /** The columns that the formula calls A, B, C and so on, by position. */
+  readonly requiredColumnKeys: readonly string[];
+  readonly formula: string;
+  readonly valueFormat?: string | null;
+  /** Whether an input depends on the request's currency. The engine works it out. */
+  readonly useCustomCurrency?: boolean;
+}
+
+/** A column whose values the user enters. */
+export interface UlmCustomColumnResource {
+  readonly type: typeof UlmResourceType.CUSTOM_COLUMN_RESOURCE;
+  readonly key: string;
+  readonly columnType: ViewColumnType;
+  readonly dropdownItems?: readonly DropdownItem[];
+}
+
+export type UlmDataResource = UlmDataKeyResource | UlmFormulaResource | UlmCustomColumnResource;
 
 /** The variant of a key that follows the live price. */
 export const toLiveKey = (key: string) => `${key}_L`;

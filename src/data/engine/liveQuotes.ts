@@ -6,9 +6,9 @@ import {
   getUlmDataKeyRequestDTOs,
   isFormulaResource,
   isUlmDataKeyResource,
+  type UlmDataResource,
 } from './keyResources';
 import { MarketPeriodStatus } from './marketPeriod';
-import type { UlmDataResource } from './types';
 import type { KeyDataRecord, WSULXDataItem } from './wireFormats';
 
 /** The keys that live quotes keep up to date. */

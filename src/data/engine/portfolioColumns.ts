@@ -7,9 +7,13 @@ import { getCAGR, getChangeInValue, getPercentageChange } from './changeMath';
 import { createNumberItem, createPctChgItem, type UlmDataItem, type UlmDataRow } from './dataItems';
 import { toPointInTime } from './dates';
 import { getUlmDataItemDate, getUlmDataItemValue } from './itemAccessors';
-import { UlmResourceType } from './keyResources';
+import {
+  type UlmCustomColumnResource,
+  type UlmDataResource,
+  type UlmFormulaResource,
+  UlmResourceType,
+} from './keyResources';
 import { PredefinedCustomColumnKey as Column, PortfolioKey } from './portfolioKeys';
-import type { UlmCustomColumnResource, UlmDataResource, UlmFormulaResource } from './types';
 
 /** What each computed column reads. */
 export const PREDEFINED_CUSTOM_COLUMN_KEY_DEPENDENCIES: Readonly<

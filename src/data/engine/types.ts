@@ -1,29 +1,6 @@
-import type { ViewColumnType } from '../../core/model/dataModel';
 import type { ULX } from '../../core/model/types';
-import type { DropdownItem, UlmDataEntry, UlmDataItem, UlmDataRow } from './dataItems';
-import type { UlmDataKeyResource, UlmResourceType } from './keyResources';
-
-/** A column computed from other columns of the same row. */
-export interface UlmFormulaResource {
-  readonly type: typeof UlmResourceType.FORMULA_RESOURCE;
-  readonly key: string;
-  /** The columns that the formula calls A, B, C and so on, by position. */
-  readonly requiredColumnKeys: readonly string[];
-  readonly formula: string;
-  readonly valueFormat?: string | null;
-  /** Whether an input depends on the request's currency. The engine works it out. */
-  readonly useCustomCurrency?: boolean;
-}
-
-/** A column whose values the user enters. */
-export interface UlmCustomColumnResource {
-  readonly type: typeof UlmResourceType.CUSTOM_COLUMN_RESOURCE;
-  readonly key: string;
-  readonly columnType: ViewColumnType;
-  readonly dropdownItems?: readonly DropdownItem[];
-}
-
-export type UlmDataResource = UlmDataKeyResource | UlmFormulaResource | UlmCustomColumnResource;
+import type { UlmDataEntry, UlmDataItem, UlmDataRow } from './dataItems';
+import type { UlmDataResource } from './keyResources';
 
 /** What a caller of the engine asks for. */
 export interface UlmDataParams {

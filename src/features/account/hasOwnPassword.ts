@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../auth/userSlice';
+import type { UserProfile } from '../../core/model/account';
 import { IdentityProvider } from '../../core/model/appTypes';
 
 /** Only such a user may change or remove the account. Without a profile, nobody may. */

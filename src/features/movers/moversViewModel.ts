@@ -1,12 +1,12 @@
 import { createSelector } from 'reselect';
 import { MOVERS_TAB } from '../../core/model/appTypes';
-import { activeMovers, bottomMovers, isGainer, isLoser, topMovers } from '../../core/model/movers';
 import type { ActiveItem } from '../../core/store/appSlice';
 import { getApp, getMovers, type RootState } from '../../core/store/rootState';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { majorEquityIndices } from '../markets/marketLists';
 import { getWatchlistItems } from '../watchlists/watchlistsSelectors';
 import { filterDataByLatestPrice, parseMovers } from './moversData';
+import { activeMovers, bottomMovers, isGainer, isLoser, topMovers } from './sortMovers';
 
 /** How many placeholder rows a table of movers shows before it has any. */
 export const MAX_ITEMS_ON_TABLE = 4;

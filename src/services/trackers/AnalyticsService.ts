@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../auth/userSlice';
+import type { UserProfile } from '../../core/model/account';
 import { analyticsClient as client } from './clients';
 import type { Properties } from './clients.types';
 import { Event, type EventAction, type EventActionOrigin } from './events';

@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../auth/userSlice';
+import type { UserProfile } from '../../core/model/account';
 import i18n from '../../core/texts';
 import { BUILD_MODE } from '../environment';
 import { parseErrorInfo, parseErrorMessage } from '../errors';

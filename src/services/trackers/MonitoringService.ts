@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../auth/userSlice';
+import type { UserProfile } from '../../core/model/account';
 import { isProd } from '../environment';
 import { monitoringClient as client } from './clients';
 import type { ViewSource } from './clients.types';

@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../auth/userSlice';
+import type { UserProfile } from '../../core/model/account';
 import { AnalyticsService } from './AnalyticsService';
 import { CrashReportService } from './CrashReportService';
 import { MonitoringService } from './MonitoringService';

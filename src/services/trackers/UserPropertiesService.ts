@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../auth/userSlice';
+import type { UserProfile } from '../../core/model/account';
 import { userPropertiesClient as client } from './clients';
 import { ENVIRONMENT_LABEL, getIdentity, getLastLogin } from './identity';
 import { quietly } from './quietly';

@@ -1,4 +1,4 @@
-import type { UserProfile } from '../../auth/userSlice';
+import type { UserProfile } from '../../core/model/account';
 import { isProd } from '../environment';
 import { getTokenData, type TokenClaims } from '../tokens';
 

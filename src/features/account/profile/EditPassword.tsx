@@ -8,7 +8,8 @@ import {
   validateEmpty,
   validatePassword,
 } from '../../../auth/forms/validators';
-import { type UpdatePasswordPayload, userActionCreators } from '../../../auth/userSlice';
+import { userActionCreators } from '../../../auth/userSlice';
+import type { UpdatePasswordPayload } from '../../../core/model/account';
 import { appActionCreators } from '../../../core/store/appSlice';
 import { TextInputType } from '../../../design/input/inputStyles';
 import type { TextInputHandle } from '../../../design/input/TextInput';

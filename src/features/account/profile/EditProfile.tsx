@@ -5,11 +5,8 @@ import { connect } from 'react-redux';
 import { emailField } from '../../../auth/forms/FormParts';
 import { validateEmail, validateEmpty } from '../../../auth/forms/validators';
 import { WORK_PLACES } from '../../../auth/onboarding/workPlaces';
-import {
-  type UpdateEmailPayload,
-  type UpdateProfilePayload,
-  userActionCreators,
-} from '../../../auth/userSlice';
+import { userActionCreators } from '../../../auth/userSlice';
+import type { UpdateEmailPayload, UpdateProfilePayload } from '../../../core/model/account';
 import { appActionCreators } from '../../../core/store/appSlice';
 import { RadioListModal } from '../../../design/choices/RadioList';
 import type { TextInputHandle } from '../../../design/input/TextInput';

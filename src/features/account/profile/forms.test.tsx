@@ -5,10 +5,10 @@ import { createStore } from 'redux';
 import {
   type UserAction,
   userActionCreators,
-  type UserProfile,
   userReducer,
   type UserState,
 } from '../../../auth/userSlice';
+import type { UserProfile } from '../../../core/model/account';
 import type { StoreAction } from '../../../core/store/createAction';
 import { IconButton } from '../../../design/button/IconButton';
 import { ButtonTheme } from '../../../design/button/buttonStyles';

@@ -1,11 +1,11 @@
 // No screen uses this yet.
 import { MoversMode } from '../../../core/model/appTypes';
-import { bottomMovers, topMovers } from '../../../core/model/movers';
 import type { ULX } from '../../../core/model/types';
 import type { RootState } from '../../../core/store/rootState';
 import { createUlmDataRow, type UlmDataRow } from '../../../data/engine/dataItems';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { filterByTickers, sortTickers } from '../../markets/marketListOperations';
+import { bottomMovers, topMovers } from '../../movers/sortMovers';
 import type { TableStore } from '../createTableView';
 import { TickersListDataProvider } from './TickersListDataProvider';
 

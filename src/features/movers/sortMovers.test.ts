@@ -1,5 +1,5 @@
 import type { UlmDataRow } from '../../data/engine/dataItems';
-import { activeMovers, bottomMovers, topMovers } from './movers';
+import { activeMovers, bottomMovers, topMovers } from './sortMovers';
 
 const createRows = (key: string, values: (number | undefined)[]) =>
   values.map(
