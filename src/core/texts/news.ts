@@ -13,7 +13,7 @@ export const news = {
     [NewsGroup.WORLD_ECONOMY]: 'World Economy',
     [NewsGroup.NEWSLETTERS]: 'Financial Newsletters',
     [NewsGroup.ANALYST_CHANGES]: 'Analyst Changes',
-  },
+  } satisfies Record<NewsGroup, string>,
   subGroups: {
     [NewsSubGroup.TRENDING_NEWS]: 'Trending',
     [NewsSubGroup.LATEST_TOP_NEWS]: 'Latest',
@@ -44,7 +44,7 @@ export const news = {
     [NewsSubGroup.GERMANY_DEUT]: MtnTopicLabel[MtnTopicsCode.GERMANY_DEUT],
     [NewsSubGroup.CHINA_CHNA]: MtnTopicLabel[MtnTopicsCode.CHINA_CHNA],
     [NewsSubGroup.AUSTRALIA_SYDN]: MtnTopicLabel[MtnTopicsCode.AUSTRALIA_SYDN],
-  },
+  } satisfies Record<NewsSubGroup, string>,
   types: {
     [NewsType.news]: 'MT Newswires',
     [NewsType.transcript]: 'Transcript',
