@@ -10,40 +10,69 @@ import { getStyles } from './cellStyles';
 import { DetailViewCellLoading } from './DetailViewCellLoading';
 import { WithRowUnderline } from './WithRowUnderline';
 
-export const DetailViewCellComponent = ({ item }: { item: DetailViewCellItem }) => {
+const openSecurity = ({ tickerId }: DetailViewCellItem) =>
+  navigateToSnapshot({ tickerULX: tickerId });
+
+/** The first cell of a row, the only one that the Tab key reaches. */
+const TickerCell = ({ item }: { item: DetailViewCellItem }) => {
   const { styles, theme } = useTheme(getStyles);
-  if (item.isLoading) return <DetailViewCellLoading item={item} />;
-  const { text, textTheme, isAtStart, width, fontSize, hasDot } = getCellLook(item);
-  const isTicker = item.column === CommonDataKey.TICKER;
-  const valueStyle = isAtStart && textTheme === 'Primary' ? styles.words : styles[textTheme];
-  const textStyle = isTicker ? styles.ticker : valueStyle;
-  const cell = (
-    <Pressable
-      aria-label={item.caption ? `${item.caption}, ${text}` : text}
-      onPress={() => navigateToSnapshot({ tickerULX: item.tickerId })}
-      role="button"
-      style={[isAtStart ? styles.atStart : styles.atEnd, width]}
-      tabIndex={isTicker ? 0 : -1}
-    >
-      {hasDot && (
-        <Icon
-          color={getTickerMarketStateIconColor(item, theme)}
-          icon="faRegularMarketIndicator"
-          size="XXS"
-        />
-      )}
-      <Text
-        // Columns do not grow with the system's text size, and a number must stay whole.
-        adjustsFontSizeToFit={!isAtStart && PixelRatio.getFontScale() > 1}
-        numberOfLines={1}
-        selectable={false}
-        style={fontSize ? [textStyle, { fontSize }] : textStyle}
+  const { text, isAtStart, width, hasDot } = getCellLook(item);
+  return (
+    <WithRowUnderline>
+      <Pressable
+        aria-label={text}
+        onPress={() => openSecurity(item)}
+        role="button"
+        style={[isAtStart ? styles.atStart : styles.atEnd, width]}
       >
-        {text}
-      </Text>
-    </Pressable>
+        {hasDot && (
+          <Icon
+            color={getTickerMarketStateIconColor(item, theme)}
+            icon="faRegularMarketIndicator"
+            size="XXS"
+          />
+        )}
+        <Text numberOfLines={1} selectable={false} style={styles.ticker}>
+          {text}
+        </Text>
+      </Pressable>
+    </WithRowUnderline>
   );
-  return isTicker ? <WithRowUnderline>{cell}</WithRowUnderline> : cell;
+};
+
+/** A single text: a batch of quotes draws dozens of them, and a scroll builds hundreds. */
+const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
+  const { styles } = useTheme(getStyles);
+  const { text, textTheme, isAtStart, width, fontSize } = getCellLook(item);
+  return (
+    <Text
+      // Columns do not grow with the system's text size, and a number must stay whole.
+      adjustsFontSizeToFit={!isAtStart && PixelRatio.getFontScale() > 1}
+      aria-label={item.caption ? `${item.caption}, ${text}` : text}
+      numberOfLines={1}
+      onPress={() => openSecurity(item)}
+      role="button"
+      selectable={false}
+      style={[
+        styles[textTheme],
+        isAtStart ? styles.words : styles.figures,
+        width,
+        fontSize !== undefined && { fontSize },
+      ]}
+      tabIndex={-1}
+    >
+      {text}
+    </Text>
+  );
+};
+
+export const DetailViewCellComponent = ({ item }: { item: DetailViewCellItem }) => {
+  if (item.isLoading) return <DetailViewCellLoading item={item} />;
+  return item.column === CommonDataKey.TICKER ? (
+    <TickerCell item={item} />
+  ) : (
+    <ValueCell item={item} />
+  );
 };
 
 /** One value of one security. A press opens the security. */

@@ -1,4 +1,4 @@
-import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { PixelRatio, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { ThemeColors } from '../../../design/theme/colors';
 import {
   FONT_SIZES_BY_SIZE,
@@ -18,21 +18,25 @@ import {
 
 /** Hundreds of cells are drawn with each batch of quotes: all their styles are ready beforehand. */
 export const getStyles = (colors: ThemeColors) => {
-  const container: ViewStyle = {
+  const container = {
     minHeight: DETAIL_VIEW_CELL_HEIGHT,
     maxHeight: DETAIL_VIEW_CELL_HEIGHT,
     borderBottomWidth: DETAIL_VIEW_CELL_BORDER_BOTTOM_WIDTH,
     borderBottomColor: colors['chart-table-gridlines'],
-    flexDirection: 'row',
-    alignItems: 'center',
   };
+  const row: ViewStyle = { ...container, flexDirection: 'row', alignItems: 'center' };
   const text = (textTheme: TextTheme): TextStyle => ({
     ...FONT_SIZES_BY_SIZE.S,
     ...FONT_WEIGHTS.Regular,
     ...getTextColor(colors, textTheme),
-    flexShrink: 1,
   });
-  const figures = (textTheme: TextTheme) => ({ ...text(textTheme), ...TABULAR_FIGURES });
+  const value = (textTheme: TextTheme) => ({
+    ...text(textTheme),
+    ...container,
+    // As high as the cell, which puts the text in its middle. The system scales it with the font.
+    lineHeight:
+      (DETAIL_VIEW_CELL_HEIGHT - DETAIL_VIEW_CELL_BORDER_BOTTOM_WIDTH) / PixelRatio.getFontScale(),
+  });
   const bar = (width: number): ViewStyle => ({
     width: width / 2,
     height: DETAIL_VIEW_CELL_SKELETON_HEIGHT,
@@ -40,13 +44,19 @@ export const getStyles = (colors: ThemeColors) => {
     backgroundColor: colors['primary-subHeader'],
   });
   return StyleSheet.create({
-    atStart: { ...container, paddingLeft: DETAIL_VIEW_CELL_PADDING },
-    atEnd: { ...container, paddingRight: DETAIL_VIEW_CELL_PADDING, justifyContent: 'flex-end' },
-    ticker: { ...text(TextTheme.Primary), ...FONT_WEIGHTS.Medium, marginLeft: 4 },
-    words: text(TextTheme.Primary),
-    [TextTheme.Primary]: figures(TextTheme.Primary),
-    [TextTheme.MarketUp]: figures(TextTheme.MarketUp),
-    [TextTheme.MarketDown]: figures(TextTheme.MarketDown),
+    atStart: { ...row, paddingLeft: DETAIL_VIEW_CELL_PADDING },
+    atEnd: { ...row, paddingRight: DETAIL_VIEW_CELL_PADDING, justifyContent: 'flex-end' },
+    ticker: {
+      ...text(TextTheme.Primary),
+      ...FONT_WEIGHTS.Medium,
+      flexShrink: 1,
+      marginLeft: 4,
+    },
+    words: { paddingLeft: DETAIL_VIEW_CELL_PADDING, textAlign: 'left' },
+    figures: { ...TABULAR_FIGURES, paddingRight: DETAIL_VIEW_CELL_PADDING, textAlign: 'right' },
+    [TextTheme.Primary]: value(TextTheme.Primary),
+    [TextTheme.MarketUp]: value(TextTheme.MarketUp),
+    [TextTheme.MarketDown]: value(TextTheme.MarketDown),
     textBar: bar(DETAIL_VIEW_CELL_WITH_STRING_WIDTH),
     numberBar: bar(DETAIL_VIEW_CELL_WIDTH),
     rowUnderline: {
