@@ -1,7 +1,7 @@
 import { marketPeriodConfig, MovMarketPeriods } from '../../core/model/marketPeriods';
 import type { ULX } from '../../core/model/types';
 import type { UlmDataItem, UlmDataRow } from '../../data/engine/dataItems';
-import { getUlmDataItemDate, getUlmDataItemValue } from '../../data/engine/itemAccessors';
+import { getUlmDataItemValue } from '../../data/engine/itemAccessors';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 
 /** What one row of the movers shows. A field is empty where its value is missing. */
@@ -29,7 +29,7 @@ const priceTimes = new WeakMap<UlmDataItem, number>();
 /** In epoch milliseconds; NaN when it is no time; undefined when there is none. */
 const getPriceTime = (row: UlmDataRow, priceKey: string) => {
   const price = row[priceKey];
-  const date = getUlmDataItemDate(row, priceKey);
+  const date = price?.date;
   if (!price || date === undefined) return undefined;
   if (typeof date === 'number') return date;
   let time = priceTimes.get(price);

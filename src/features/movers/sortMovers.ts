@@ -1,9 +1,11 @@
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 
-const getChange = (row: UlmDataRow) => Number(row[CommonDataKey.TODAY_CHANGE_PCT]?.value ?? 0);
-const getRelativeVolume = (row: UlmDataRow) =>
-  Number(row[CommonDataKey.RELATIVE_VOLUME]?.value) || 0;
+// Read once: an index has thousands of rows, and each use of an import looks its module up.
+const { TODAY_CHANGE_PCT, RELATIVE_VOLUME } = CommonDataKey;
+
+const getChange = (row: UlmDataRow) => Number(row[TODAY_CHANGE_PCT]?.value ?? 0);
+const getRelativeVolume = (row: UlmDataRow) => Number(row[RELATIVE_VOLUME]?.value) || 0;
 
 export const isGainer = (row: UlmDataRow) => getChange(row) > 0;
 export const isLoser = (row: UlmDataRow) => getChange(row) < 0;
