@@ -40,12 +40,16 @@ const TickerCell = ({ item }: { item: DetailViewCellItem }) => {
   );
 };
 
+/** For browsers. The type of a text lacks it. */
+const besideTabKey = { tabIndex: -1 };
+
 /** A single text: a batch of quotes draws dozens of them, and a scroll builds hundreds. */
 const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
   const { styles } = useTheme(getStyles);
   const { text, textTheme, isAtStart, width, fontSize } = getCellLook(item);
   return (
     <Text
+      {...besideTabKey}
       // Columns do not grow with the system's text size, and a number must stay whole.
       adjustsFontSizeToFit={!isAtStart && PixelRatio.getFontScale() > 1}
       aria-label={item.caption ? `${item.caption}, ${text}` : text}
@@ -59,7 +63,6 @@ const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
         width,
         fontSize !== undefined && { fontSize },
       ]}
-      tabIndex={-1}
     >
       {text}
     </Text>
