@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import {
   type GestureResponderEvent,
   Keyboard,
@@ -8,8 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isIOS } from '../../core/platform/device';
-import { useKeyboard } from '../../design/hooks/useKeyboard';
+import { useMovingKeyboard } from '../../design/hooks/useMovingKeyboard';
 import { useTheme } from '../../design/hooks/useTheme';
 import { DismissArea } from '../../design/layout/DismissArea';
 import { Flex } from '../../design/layout/Flex';
@@ -47,25 +46,13 @@ const hideKeyboard = (event: GestureResponderEvent) => {
   if (!isOnControl(event)) Keyboard.dismiss();
 };
 
-/** What the keyboard covers of a screen, apart from the system's area at the lower edge. */
-const useCoveredHeight = (bottomInset: number) => {
-  const { keyboardHeight } = useKeyboard();
-  useEffect(() => {
-    // Only iOS tells of them: there the form moves together with the keyboard.
-    const subscriptions = (['keyboardWillShow', 'keyboardWillHide'] as const).map(name =>
-      Keyboard.addListener(name, event => Keyboard.scheduleLayoutAnimation(event)),
-    );
-    return () => subscriptions.forEach(subscription => subscription.remove());
-  }, []);
-  // Android leaves that area out of the keyboard's height by itself.
-  return isIOS ? Math.max(keyboardHeight - bottomInset, 0) : keyboardHeight;
-};
-
 /** The frame of every form: fields at the top, the button at the bottom. */
 export const FormScreen = ({ children, footer, isScrollable = true }: FormScreenProps) => {
   const { styles } = useTheme(getStyles);
   const { bottom } = useSafeAreaInsets();
-  const coveredHeight = useCoveredHeight(bottom);
+  const { keyboardHeight } = useMovingKeyboard();
+  // The button keeps clear of the system's area by itself.
+  const coveredHeight = Math.max(keyboardHeight - bottom, 0);
   return (
     <View style={[styles.screen, { paddingBottom: coveredHeight }]}>
       <DismissArea onPress={hideKeyboard} style={styles.column}>

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardMetrics, LayoutAnimation } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIOS } from '../../core/platform/device';
 
 const HIDDEN = { isKeyboardVisible: false, keyboardHeight: 0 };
@@ -12,6 +13,7 @@ const animateNextLayout = () =>
     LayoutAnimation.create(200, LayoutAnimation.Types.linear, LayoutAnimation.Properties.opacity),
   );
 
+/** Whether the keyboard is open, and how much of the window it covers. */
 export const useKeyboard = (animate = false) => {
   // Android tells of changes alone, and a keyboard that goes from one screen to the next is none.
   const [state, setState] = useState(() => (isIOS ? HIDDEN : toState(Keyboard.metrics())));
@@ -30,5 +32,8 @@ export const useKeyboard = (animate = false) => {
     ];
     return () => subscriptions.forEach(subscription => subscription.remove());
   }, []);
-  return state;
+  const { bottom } = useSafeAreaInsets();
+  if (isIOS || !state.isKeyboardVisible) return state;
+  // Android leaves out its own bar, which the keyboard covers too.
+  return { ...state, keyboardHeight: state.keyboardHeight + bottom };
 };

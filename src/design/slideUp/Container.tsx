@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { KeyboardAvoidingView, type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
-import { useKeyboard } from '../hooks/useKeyboard';
+import { type LayoutChangeEvent, View, type ViewStyle } from 'react-native';
+import { useMovingKeyboard } from '../hooks/useMovingKeyboard';
 import { useTheme } from '../hooks/useTheme';
 import { Flex } from '../layout/Flex';
 import { useBackButton } from '../overlay/useBackButton';
@@ -51,9 +51,9 @@ export const Container = ({
   children,
 }: ContainerProps) => {
   const { styles } = useTheme(getStyles);
-  const { isKeyboardVisible, keyboardHeight } = useKeyboard();
+  const { isKeyboardVisible, keyboardHeight } = useMovingKeyboard();
   const isKeyboardAvoided = useContext(KeyboardAvoidedContext);
-  const availableHeight = useFullHeight();
+  const maxHeight = useFullHeight() - keyboardHeight;
   useBackButton(onBackdropPress);
   return (
     <View pointerEvents="box-none" style={fill}>
@@ -67,18 +67,12 @@ export const Container = ({
       >
         <View style={styles.handle} />
       </Flex>
-      <KeyboardAvoidingView behavior="padding" enabled={!isKeyboardAvoided} style={styles.sheet}>
-        <View
-          style={[
-            styles.sheet,
-            { maxHeight: availableHeight - keyboardHeight },
-            fullHeight && { height: availableHeight },
-          ]}
-        >
+      <View style={[styles.sheet, { paddingBottom: isKeyboardAvoided ? 0 : keyboardHeight }]}>
+        <View style={[styles.sheet, { maxHeight }, fullHeight && { height: maxHeight }]}>
           {children}
           {withBlankSpace && (isKeyboardVisible ? <View style={keyboardGap} /> : <UIBlankSpace />)}
         </View>
-      </KeyboardAvoidingView>
+      </View>
     </View>
   );
 };
