@@ -26,6 +26,8 @@ export interface TagProps {
 }
 
 const faded = { opacity: 0.3 };
+/** Tags that share a row have no room for more. */
+const SHARED_ROW_FONT_SCALE = 1.2;
 
 /** A small coloured label. */
 export const Tag = ({
@@ -59,6 +61,7 @@ export const Tag = ({
       <TextLabel
         fontWeight="Medium"
         lineHeight="Compact"
+        maxFontSizeMultiplier={fullWidth ? SHARED_ROW_FONT_SCALE : undefined}
         numberOfLines={1}
         size={size}
         textTheme={getTextTheme(variant)}

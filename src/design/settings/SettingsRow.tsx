@@ -89,7 +89,13 @@ export const SettingsRow = ({
         <View style={fixedWidth ? [fixedLeft, getLabelRoom(fontScale)] : left}>
           <Icon icon={leftIcon} padding="Left" size="XXL" textTheme={iconTextTheme ?? textTheme} />
           <Flex alignItems="flex-start" flex={1} padding={[12, 16]}>
-            <TextLabel fontWeight="Medium" numberOfLines={1} size="XL" textTheme={textTheme}>
+            <TextLabel
+              adjustsFontSizeToFit
+              fontWeight="Medium"
+              numberOfLines={1}
+              size="XL"
+              textTheme={textTheme}
+            >
               {label}
               {!!subLabel && (
                 <TextLabel
@@ -104,6 +110,7 @@ export const SettingsRow = ({
             </TextLabel>
             {!!secondLine && (
               <TextLabel
+                adjustsFontSizeToFit
                 fontWeight="Light"
                 numberOfLines={1}
                 size="M"

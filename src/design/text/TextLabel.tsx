@@ -1,5 +1,5 @@
 import { Children, isValidElement, type ReactNode } from 'react';
-import { Platform, type Role, Text, type TextStyle } from 'react-native';
+import { Platform, type Role, Text, type TextProps, type TextStyle } from 'react-native';
 import { useFontScale } from '../hooks/useFontScale';
 import { useTheme } from '../hooks/useTheme';
 import { styleGenerator } from '../styleGenerator';
@@ -14,7 +14,10 @@ import {
 } from '../tokens/tokens';
 import { isNumberText } from './isNumberText';
 
-export interface TextLabelProps {
+export interface TextLabelProps extends Pick<
+  TextProps,
+  'adjustsFontSizeToFit' | 'maxFontSizeMultiplier'
+> {
   /** Also the key for line height, height and padding: none of them applies without it. */
   size?: Size;
   /** `null` leaves the line height to the platform. */
@@ -64,7 +67,8 @@ export const TextLabel = ({
   selectable = false,
   children,
   tabular = isNumberText(children),
-  ...accessibility
+  maxFontSizeMultiplier,
+  ...props
 }: TextLabelProps) => {
   const { theme } = useTheme();
   const fontScale = useHeightScale();
@@ -79,7 +83,7 @@ export const TextLabel = ({
     fontWeight,
     lineHeight: isFixedHeight ? LineHeight.Compact : (lineHeight ?? undefined),
     height: isFixedHeight ? lineHeight : undefined,
-    fontScale,
+    fontScale: fontScale && Math.min(fontScale, maxFontSizeMultiplier ?? Infinity),
     padding,
     textTheme,
     textAlign,
@@ -87,7 +91,8 @@ export const TextLabel = ({
   });
   return (
     <Text
-      {...accessibility}
+      {...props}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
       numberOfLines={numberOfLines}
       selectable={selectable}
       selectionColor={theme.colors['text-link']}
