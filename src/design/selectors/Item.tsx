@@ -5,7 +5,13 @@ import { Flex } from '../layout/Flex';
 import { pressOnKey } from '../layout/pressOnKey';
 import { TextLabel } from '../text/TextLabel';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
-import { ICON_SIZE, PADDINGS_BY_SIZE, type Size } from '../tokens/sizes';
+import {
+  BUTTON_LINE_HEIGHT_BY_SIZE,
+  ICON_SIZE,
+  PADDINGS_BY_SIZE,
+  type Size,
+  STANDARD_LINE_HEIGHT_BY_SIZE,
+} from '../tokens/sizes';
 import { STANDARD_PADDING_HORIZONTAL, TextTheme } from '../tokens/tokens';
 
 export interface Choice<Value = string> {
@@ -37,7 +43,12 @@ const row: ViewStyle = {
   justifyContent: 'space-between',
   paddingHorizontal: STANDARD_PADDING_HORIZONTAL,
 };
+const shrinking: ViewStyle = { flexShrink: 1 };
 const pressedRow: ViewStyle = { ...row, opacity: 0.3 };
+
+/** Makes a label of one line as high as a button. A longer one still has its lines together. */
+const getVerticalPadding = (size: Size) =>
+  (BUTTON_LINE_HEIGHT_BY_SIZE[size] - STANDARD_LINE_HEIGHT_BY_SIZE[size]) / 2;
 
 /** A text row that can be selected. Its owner decides the new selection. */
 export const Item = <Value,>({
@@ -58,21 +69,22 @@ export const Item = <Value,>({
       role={role}
       style={({ pressed }) => (pressed ? pressedRow : row)}
     >
-      <Flex horizontal>
+      <Flex horizontal style={shrinking}>
         {iconState && isSelected && (
           <Icon icon={iconState.activeIcon} padding="Left" size={size} textTheme="PrimaryColor" />
         )}
         {iconState && !isSelected && (
           <View style={{ paddingRight: ICON_SIZE[size] + PADDINGS_BY_SIZE[size] }} />
         )}
-        <TextLabel
-          lineHeight="Button"
-          padding="Both"
-          size={size}
-          textTheme={isSelected ? TextTheme.Primary : TextTheme.Secondary}
-        >
-          {item.label}
-        </TextLabel>
+        <View style={[shrinking, { paddingVertical: getVerticalPadding(size) }]}>
+          <TextLabel
+            padding="Both"
+            size={size}
+            textTheme={isSelected ? TextTheme.Primary : TextTheme.Secondary}
+          >
+            {item.label}
+          </TextLabel>
+        </View>
       </Flex>
       {children}
     </Pressable>

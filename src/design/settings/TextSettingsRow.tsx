@@ -25,7 +25,7 @@ export const TextSettingsRow = ({
 }: TextSettingsRowProps) => (
   <SettingsRow {...row} isContentWide={fullWidth}>
     <View style={fullWidth ? wideText : text}>
-      <TextLabel lineHeight="Button" numberOfLines={1} size="XL" textTheme={textTheme}>
+      <TextLabel numberOfLines={1} size="XL" textTheme={textTheme}>
         {rightLabel}
       </TextLabel>
     </View>

@@ -10,10 +10,12 @@ interface HeaderCountProps {
 export const HeaderCount = ({ numberWatchlistSelectedColumns }: HeaderCountProps) => {
   const { t } = useTranslation();
   return (
-    <Flex horizontal justifyContent="space-between" padding={[12, 16]} width="Fill">
-      <TextLabel fontWeight="Medium" size="M" textTheme="Placeholder">
-        {t('detailView:column_select_limit_info', { limit: COLUMN_LIMIT })}
-      </TextLabel>
+    <Flex horizontal padding={[12, 16]} width="Fill">
+      <Flex alignItems="flex-start" flex={1}>
+        <TextLabel fontWeight="Medium" size="M" textTheme="Placeholder">
+          {t('detailView:column_select_limit_info', { limit: COLUMN_LIMIT })}
+        </TextLabel>
+      </Flex>
       <TextLabel aria-live="polite" fontWeight="Medium" size="L" tabular>
         {`${numberWatchlistSelectedColumns}/${COLUMN_LIMIT}`}
       </TextLabel>
