@@ -13,6 +13,9 @@ import { WithRowUnderline } from './WithRowUnderline';
 const openSecurity = ({ tickerId }: DetailViewCellItem) =>
   navigateToSnapshot({ tickerULX: tickerId });
 
+/** Columns do not grow with the system's text size. */
+const isTextLarge = () => PixelRatio.getFontScale() > 1;
+
 /** The first cell of a row, the only one that the Tab key reaches. */
 const TickerCell = ({ item }: { item: DetailViewCellItem }) => {
   const { styles, theme } = useTheme(getStyles);
@@ -32,7 +35,12 @@ const TickerCell = ({ item }: { item: DetailViewCellItem }) => {
             size="XXS"
           />
         )}
-        <Text numberOfLines={1} selectable={false} style={styles.ticker}>
+        <Text
+          adjustsFontSizeToFit={isTextLarge()}
+          numberOfLines={1}
+          selectable={false}
+          style={styles.ticker}
+        >
           {text}
         </Text>
       </Pressable>
@@ -46,12 +54,11 @@ const besideTabKey = { tabIndex: -1 };
 /** A single text: a batch of quotes draws dozens of them, and a scroll builds hundreds. */
 const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
   const { styles } = useTheme(getStyles);
-  const { text, textTheme, isAtStart, width, fontSize } = getCellLook(item);
+  const { text, textTheme, isAtStart, width, fontSize, staysWhole } = getCellLook(item);
   return (
     <Text
       {...besideTabKey}
-      // Columns do not grow with the system's text size, and a number must stay whole.
-      adjustsFontSizeToFit={!isAtStart && PixelRatio.getFontScale() > 1}
+      adjustsFontSizeToFit={staysWhole && isTextLarge()}
       aria-label={item.caption ? `${item.caption}, ${text}` : text}
       numberOfLines={1}
       onPress={() => openSecurity(item)}

@@ -25,13 +25,16 @@ const createLook = (item: DetailViewCellItem) => {
   const isChange = !!item.chg || formatValue === ValueFormatTemplates.percentage2D_adj;
   const hasDot = item.column === CommonDataKey.TICKER && !isEmpty;
   const width = getDetailViewCellWidthStyle(cellFormat, item.column, formatValue);
+  const fittingSize = getFittingFontSize(text, width.maxWidth);
   return {
     text,
     textTheme:
       isChange && !isEmpty && !ZERO.test(text) ? getCellTextTheme(text) : TextTheme.Primary,
     isAtStart: isText && (!isEmpty || !!item.isLoading),
     width,
-    fontSize: isText ? undefined : getFittingFontSize(text, width.maxWidth),
+    fontSize: isText ? undefined : fittingSize,
+    /** Long words may lose their end, a number or a date must not. */
+    staysWhole: !isText || !fittingSize,
     hasDot,
     isLive: hasDot && isLive(getCellDate(item), ULM_DATA_DELAYED_OFFSET),
   };
