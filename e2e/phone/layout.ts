@@ -143,7 +143,7 @@ export const createLayout = async (device: Device) => {
   const yoga = await loadYoga();
   const config = yoga.Config.create();
   config.setUseWebDefaults(false);
-  config.setErrata(Errata.Classic);
+  config.setErrata(Errata.All);
   config.setPointScaleFactor(device.scale);
 
   const place = (view: View, nodes: Map<View, Node>): Node => {

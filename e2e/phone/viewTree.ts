@@ -95,6 +95,8 @@ export const createViewTree = (
       }
     };
     roots.forEach(visit);
+    // With its field the keyboard goes too.
+    if (focused && !views.has(focused.tag)) focus(undefined);
     const former = frames;
     frames = engine.attempt(() => layOut(roots)) ?? former;
     const moved = [...views.values()].filter(({ tag }) => {
