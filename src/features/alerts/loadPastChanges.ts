@@ -1,15 +1,17 @@
 import {
   catchError,
+  concat,
+  defer,
   filter,
-  from,
   mergeMap,
   type Observable,
+  of,
   scan,
   startWith,
   withLatestFrom,
 } from 'rxjs';
 import type { AppAction } from '../../core/store/appSlice';
-import { failWith } from '../../core/store/failWith';
+import { reportAndResume } from '../../core/store/reportAndResume';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { type AlertsAction, alertsActionCreators } from './alertsSlice';
 
@@ -42,10 +44,13 @@ export const loadPastChanges = <T>(
     ),
     startWith<string[]>([]),
   );
-  return from(call()).pipe(
+  return defer(call).pipe(
     withLatestFrom(changedIds$),
     mergeMap(([{ data }, ids]) => succeed(ids.length > 0 ? keepChanged(data, ids) : data)),
-    catchError(failWith(alertsActionCreators.loadAlertsDataFailure)),
+    // The screens show a loader until the load succeeds.
+    catchError((error, load$: Observable<AlertsAction | AppAction>) =>
+      concat(of(alertsActionCreators.loadAlertsDataFailure()), reportAndResume(error, load$)),
+    ),
     untilSignedOut(action$),
   );
 };
