@@ -66,6 +66,8 @@ const boxStyles = ({ props }: View) => ({
 
 const SHAPES: Record<string, string> = {
   RNSVGCircle: 'circle',
+  RNSVGClipPath: 'clipPath',
+  RNSVGDefs: 'defs',
   RNSVGEllipse: 'ellipse',
   RNSVGGroup: 'g',
   RNSVGLine: 'line',
@@ -96,9 +98,13 @@ const drawShape = ({ name, props, children }: View): string => {
   const paint = (key: string) => {
     if (!props.propList?.includes(key)) return undefined;
     const { payload } = props[key] ?? {};
+    // A gradient, as of the loaders, shows as grey.
+    if (props[key]?.brushRef) return '#8884';
     return props[key] ? (toColor(payload) ?? 'currentColor') : 'none';
   };
   const attributes = {
+    id: props.name,
+    'clip-path': props.clipPath && `url("#${props.clipPath}")`,
     ...Object.fromEntries(MEASURES.map(key => [key, props[key]])),
     transform: props.matrix && `matrix(${props.matrix.join(' ')})`,
     opacity: props.opacity,
