@@ -118,11 +118,15 @@ it.each(['android', 'ios'] as const)('a user walks through the app on %s', async
   await phone.press('Markets');
   await chooseDarkTheme(goBack);
 
-  // Its failed requests show a toast, which would take the next press of the back button.
   phone.setConnected(false);
   await phone.see('No internet connection');
+  await phone.press('Notifications');
+  await phone.see('Network Error');
   phone.setConnected(true);
+  await phone.see('Enable Notifications');
   await phone.seeNo('No internet connection');
+  // The toast would take a press of the back button.
+  await pressArrow();
 
   await phone.press('Log out');
   await phone.press('Confirm');
