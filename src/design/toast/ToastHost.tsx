@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ToastMessage } from '../../core/store/appSlice';
 import { useKeyboard } from '../hooks/useKeyboard';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
@@ -47,9 +48,12 @@ export const ToastHost = ({ toast, onHide, children }: ToastHostProps) => {
 export const ToastOutlet = () => {
   const { popup, claim } = useContext(OutletContext);
   const { keyboardHeight } = useKeyboard();
+  const { bottom: inset } = useSafeAreaInsets();
   useEffect(() => claim?.(), [claim]);
+  // The toast keeps clear of the system's area by itself.
+  const bottom = Math.max(keyboardHeight - inset, 0);
   return (
-    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { bottom: keyboardHeight }]}>
+    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { bottom }]}>
       {popup}
     </View>
   );
