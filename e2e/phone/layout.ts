@@ -17,7 +17,7 @@ import {
 } from 'yoga-layout/load';
 import type { Device } from './device';
 import { isText, type View } from './view';
-import { measureText } from './textSize';
+import { getTextScale, measureText } from './textSize';
 
 export interface Frame {
   x: number;
@@ -129,8 +129,16 @@ const setStyle = (node: Node, { props }: View) => {
 };
 
 /** Views without children that the system gives a size of their own. */
-const OWN_SIZES: [name: RegExp, size: (view: View) => { width?: number; height: number }][] = [
-  [/TextInput/, ({ props }) => ({ height: (props.fontSize ?? 14) * 1.3 })],
+const OWN_SIZES: [
+  name: RegExp,
+  size: (view: View, fontScale: number) => { width?: number; height: number },
+][] = [
+  [
+    /TextInput/,
+    (view, fontScale) => ({
+      height: (view.props.fontSize ?? 14) * 1.3 * getTextScale(view, fontScale),
+    }),
+  ],
   [/ActivityIndicator|ProgressBar/, () => ({ width: 20, height: 20 })],
   [/Switch$/, () => ({ width: 51, height: 31 })],
 ];
@@ -164,7 +172,7 @@ export const createLayout = async (device: Device) => {
       });
     } else if (ownSize) {
       node.setMeasureFunc((width, mode) => {
-        const size = ownSize(view);
+        const size = ownSize(view, device.fontScale);
         const room = mode === MeasureMode.Undefined ? 100 : width;
         return { height: size.height, width: size.width ?? room };
       });

@@ -46,8 +46,10 @@ export const createPerson = (
     );
   };
 
-  const findAll = (name: Name) =>
-    tree.getViews().filter(view => matches(nameOf(view), name) && tree.isShown(view));
+  const findAll = (name: Name, isWanted = (_view: View) => true) =>
+    tree
+      .getViews()
+      .filter(view => isWanted(view) && matches(nameOf(view), name) && tree.isShown(view));
 
   const getTexts = () =>
     tree
@@ -94,9 +96,9 @@ export const createPerson = (
     }
   };
 
-  const reach = (name: Name) =>
+  const reach = (name: Name, isWanted?: (view: View) => boolean) =>
     waitFor(`touchable: ${name}`, () => {
-      const views = findAll(name).reverse();
+      const views = findAll(name, isWanted).reverse();
       for (const found of views) {
         const result = isInWindow(found) && findTarget(found);
         if (result) return result;
@@ -105,8 +107,8 @@ export const createPerson = (
       return undefined;
     });
 
-  const touch = async (name: Name) => {
-    const { view, target, point } = await reach(name);
+  const touch = async (name: Name, isWanted?: (view: View) => boolean) => {
+    const { view, target, point } = await reach(name, isWanted);
     const finger = {
       identifier: 1,
       target: target.tag,
@@ -139,7 +141,8 @@ export const createPerson = (
     untilTouchable: async (name: Name) => void (await reach(name)),
     press: async (name: Name) => void (await touch(name)),
     type: async (name: Name, text: string) => {
-      const field = await touch(name);
+      // Its label may have the same name.
+      const field = await touch(name, isInput);
       tree.focus(field);
       tree.send(field, 'topChange', { text, eventCount: 1 });
     },

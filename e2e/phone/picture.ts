@@ -1,6 +1,6 @@
 import type { Device } from './device';
 import type { Keyboard } from './keyboard';
-import { getTextScale } from './textSize';
+import { getTextScale, measureText } from './textSize';
 import { isInput, isText, type View } from './view';
 import type { ViewTree } from './viewTree';
 
@@ -63,6 +63,15 @@ const boxStyles = ({ props }: View) => ({
     }),
   ),
 });
+
+/** How far texts and fields keep from their edges. */
+const getPadding = ({ props }: View) => {
+  const of = (side: string, axis: string) =>
+    props[`padding${side}`] ?? props[`padding${axis}`] ?? props.padding ?? 0;
+  const [top, right] = [of('Top', 'Vertical'), of('Right', 'Horizontal')];
+  const [bottom, left] = [of('Bottom', 'Vertical'), of('Left', 'Horizontal')];
+  return { width: left + right, css: `${top}px ${right}px ${bottom}px ${left}px` };
+};
 
 const SHAPES: Record<string, string> = {
   RNSVGCircle: 'circle',
@@ -128,6 +137,7 @@ export const drawScreen = (
     color: toColor(props.color),
     'font-size': toPixels(props.fontSize && props.fontSize * scale),
     'line-height': toPixels(props.lineHeight && props.lineHeight * scale),
+    'font-variant-numeric': props.fontVariant?.join(' '),
     'font-weight': /Bold/.test(props.fontFamily)
       ? 700
       : /Medium/.test(props.fontFamily)
@@ -142,12 +152,17 @@ export const drawScreen = (
   const drawTexts = ({ children }: View, scale: number) =>
     children.map(child => drawText(child, scale)).join('');
 
+  const windows: View[] = [];
   const draw = (view: View): string => {
     const frame = tree.frameOf(view);
     if (!frame || !tree.isShown(view)) return '';
     const { name, props } = view;
+    if (name === 'RCTModalHostView' && !windows.includes(view)) {
+      windows.push(view);
+      return '';
+    }
     const place = {
-      position: name === 'RCTModalHostView' ? 'fixed' : 'absolute',
+      position: 'absolute',
       left: toPixels(frame.x),
       top: toPixels(frame.y),
       width: toPixels(frame.width),
@@ -161,21 +176,47 @@ export const drawScreen = (
       return `<svg ${viewBox} style="${toCss({ ...place, color })}">${view.children.map(drawShape).join('')}</svg>`;
     }
     if (isText(view)) {
-      const scale = getTextScale(view, fontScale);
-      const wrap = props.numberOfLines === 1 ? 'nowrap' : 'pre-wrap';
+      const padding = getPadding(view);
+      const neededWidth = measureText(view, Infinity, fontScale).width;
+      const room = frame.width - padding.width;
+      const fit = props.adjustsFontSizeToFit ? Math.min(room / neededWidth, 1) : 1;
+      const scale = getTextScale(view, fontScale) * fit;
+      const lineHeight = (props.lineHeight ?? (props.fontSize ?? 14) * 1.21) * scale;
+      const isOneLine = props.numberOfLines === 1 || frame.height < 2 * lineHeight;
+      const isCut = props.numberOfLines && neededWidth * fit > room + 1;
       const styles = {
         ...place,
-        overflow: 'hidden',
-        'white-space': wrap,
+        display: 'grid',
+        'grid-template-columns': '100%',
+        'align-content': props.textAlignVertical === 'center' ? 'center' : 'start',
         'text-align': props.textAlign,
+        padding: padding.css,
         ...textStyles(view, scale),
       };
-      return `<div style="${toCss(styles)}">${drawTexts(view, scale)}</div>`;
+      const lines = {
+        'white-space': isOneLine ? 'nowrap' : 'pre-wrap',
+        ...(isCut && {
+          display: isOneLine ? 'block' : '-webkit-box',
+          overflow: 'hidden',
+          'text-overflow': 'ellipsis',
+          '-webkit-box-orient': 'vertical',
+          '-webkit-line-clamp': props.numberOfLines,
+        }),
+      };
+      return `<div style="${toCss(styles)}"><div style="${toCss(lines)}">${drawTexts(view, scale)}</div></div>`;
     }
     if (isInput(view)) {
-      const padding = toPixels(props.paddingLeft ?? props.paddingHorizontal ?? props.padding);
-      const text = escape(props.text || props.placeholder || '');
-      return `<div style="${toCss({ ...place, ...textStyles(view, getTextScale(view, fontScale)), 'padding-left': padding })}">${text}</div>`;
+      const styles = {
+        ...place,
+        ...textStyles(view, getTextScale(view, fontScale)),
+        ...(!props.text && { color: toColor(props.placeholderTextColor) }),
+        display: 'flex',
+        'align-items': props.multiline ? 'start' : 'center',
+        overflow: 'hidden',
+        'white-space': 'nowrap',
+        padding: getPadding(view).css,
+      };
+      return `<div style="${toCss(styles)}">${escape(props.text || props.placeholder || '')}</div>`;
     }
     const { x = 0, y = 0 } = tree.scrolledBy(view) ?? {};
     const inner = tree.childrenInFront(view).map(draw).join('');
@@ -202,5 +243,8 @@ export const drawScreen = (
     height: toPixels(keyboard.getHeight()),
     background: '#888',
   };
-  return `<!doctype html><meta charset="utf-8"><style>* { box-sizing: border-box }</style><body style="${toCss(page)}">${tree.getRoots().map(draw).join('')}<div style="${toCss(keys)}"></div>`;
+  const layers = tree.getRoots().map(draw);
+  // Over everything else, wherever they hang in the tree. Each may hold further ones.
+  for (const view of windows) layers.push(draw(view));
+  return `<!doctype html><meta charset="utf-8"><style>* { box-sizing: border-box }</style><body style="${toCss(page)}">${layers.join('')}<div style="${toCss(keys)}"></div>`;
 };

@@ -1,38 +1,47 @@
 import { textOf, type View } from './view';
 
-/** The widths of the app's letters, in parts of their size. All others are as wide as an "a". */
+/** The widths of the app's letters, in parts of their size. All others are as wide as an "n". */
 const WIDTHS: [letters: string, width: number][] = [
   ['Iijl ’', 0.27],
   ["!',.:;`", 0.3],
   ['()/[]ft|', 0.36],
   ['1r', 0.4],
   ['-"^_{}*?', 0.48],
-  ['#$&+04<=>BKPRSTZ~−', 0.64],
-  ['ADVXY', 0.69],
+  ['aceksvxyz7JFL', 0.57],
+  ['#$&+04<=>BPRSTZ~−', 0.65],
+  ['ADKVXY', 0.7],
   ['CGHNOQU', 0.75],
   ['w…', 0.82],
   ['Mm', 0.9],
   ['@%W', 0.98],
 ];
-const OTHERS = 0.58;
+const OTHERS = 0.61;
+/** Figures of equal width, and what goes with them. */
+const TABULAR = /[\d+-]/;
+const TABULAR_WIDTH = 0.65;
 const widthOf = new Map(
   WIDTHS.flatMap(([letters, width]) => [...letters].map(letter => [letter, width] as const)),
 );
 
 interface Style {
   fontSize: number;
+  isTabular?: boolean;
   lineHeight?: number;
 }
 
 const styleOf = ({ props }: View, inherited: Style, scale: number): Style => ({
   fontSize: props.fontSize ? props.fontSize * scale : inherited.fontSize,
+  isTabular: props.fontVariant?.includes('tabular-nums') ?? inherited.isTabular,
   lineHeight: props.lineHeight ? props.lineHeight * scale : inherited.lineHeight,
 });
+
+const getWidth = (letter: string, { fontSize, isTabular }: Style) =>
+  fontSize * (isTabular && TABULAR.test(letter) ? TABULAR_WIDTH : (widthOf.get(letter) ?? OTHERS));
 
 /** The letters of a text, each with its size. */
 const lettersOf = (view: View, style: Style, scale: number): [letter: string, width: number][] =>
   view.name === 'RCTRawText'
-    ? [...textOf(view)].map(letter => [letter, (widthOf.get(letter) ?? OTHERS) * style.fontSize])
+    ? [...textOf(view)].map(letter => [letter, getWidth(letter, style)])
     : view.children.flatMap(child => lettersOf(child, styleOf(child, style, scale), scale));
 
 /** How far a text follows the size that the user has chosen. */

@@ -330,7 +330,10 @@ export const createViewTree = (
       update();
       return [...views.values()];
     },
-    getRoots: () => roots,
+    getRoots: () => {
+      update();
+      return roots;
+    },
     parentOf: ({ tag }: View) => parents.get(tag),
     frameOf: ({ tag }: View) => frames.get(tag),
     scrolledBy: ({ tag }: View) => scrolled.get(tag),
