@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useFontScale } from '../hooks/useFontScale';
 import { useTheme } from '../hooks/useTheme';
 import { getIconLabel } from '../icon/getIconLabel';
 import { Icon } from '../icon/Icon';
@@ -87,6 +88,7 @@ export const TextInput = ({
   const [isFocused, setFocused] = useState(!!inputProps?.autoFocus);
   const [isPasswordShown, setPasswordShown] = useState(false);
   const [room, setRoom] = useState(Infinity);
+  const fontScale = useFontScale();
   const field = useRef<TextInputHandle>(null);
   useImperativeHandle(ref, () => field.current as TextInputHandle, []);
 
@@ -184,7 +186,7 @@ export const TextInput = ({
             {
               ...getTextColor(colors, textTheme),
               ...FONT_WEIGHTS.Regular,
-              fontSize: fitPlaceholder(fontSize, room, inputProps ?? {}),
+              fontSize: fitPlaceholder(fontSize, room / fontScale, inputProps ?? {}),
               height: INPUT_HEIGHT[size] - (isBordered ? 2 * FRAME_WIDTH : 0),
               paddingVertical: 0,
               paddingHorizontal: isBordered && !leftIconName ? PADDINGS_BY_SIZE[fontSize] : 0,

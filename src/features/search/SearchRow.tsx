@@ -23,7 +23,8 @@ export interface SearchRowProps {
 
 const getStyles = (colors: ThemeColors) => {
   const row: ViewStyle = {
-    height: SEARCH_ROW_HEIGHT,
+    // Large text needs more.
+    minHeight: SEARCH_ROW_HEIGHT,
     backgroundColor: colors['primary-background'],
   };
   return { row, highlightedRow: { ...row, backgroundColor: colors['primary-backdrop'] } };
@@ -54,7 +55,7 @@ export const SearchRow = memo(
         aria-label={[ticker, name, exchangeCode, category].filter(Boolean).join(', ')}
         horizontal
         onPress={() => onPress(item)}
-        padding={[0, 16]}
+        padding={[4, 16]}
         role={isPicking ? 'checkbox' : 'button'}
         style={isHighlighted ? styles.highlightedRow : styles.row}
         width="Fill"
