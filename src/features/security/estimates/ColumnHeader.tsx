@@ -1,21 +1,25 @@
 import { memo } from 'react';
-import { View } from 'react-native';
 import { Flex } from '../../../design/layout/Flex';
 import { TextLabel } from '../../../design/text/TextLabel';
 import { Line } from './Line';
 
-const gap = { paddingLeft: 4 };
+/** Up to this text size "2025E" stays whole on a narrow phone. */
+const WIDEST_YEAR = 1.4;
 
 export const ColumnHeader = memo(({ columns }: { columns: string[] }) => (
   <Flex padding={[8, 0]} width="Fill">
     <Line
       cells={columns.map(label => (
-        // On a narrow phone all labels wrap, instead of one here and two that touch there.
-        <View key={label} style={gap}>
-          <TextLabel fontWeight="Medium" size="S" textAlign="Right" textTheme="Placeholder">
-            {label}
-          </TextLabel>
-        </View>
+        <TextLabel
+          key={label}
+          fontWeight="Medium"
+          maxFontSizeMultiplier={WIDEST_YEAR}
+          size="S"
+          textAlign="Right"
+          textTheme="Placeholder"
+        >
+          {label}
+        </TextLabel>
       ))}
     />
   </Flex>

@@ -16,7 +16,12 @@ export const Line = ({ label, cells }: LineProps) => (
       {label}
     </Flex>
     {cells.map((cell, column) => (
-      <Flex key={column} alignItems="flex-end" flex={VALUE_PARTS / cells.length}>
+      <Flex
+        key={column}
+        alignItems="flex-end"
+        flex={VALUE_PARTS / cells.length}
+        padding={[0, 0, 0, 4]}
+      >
         {cell}
       </Flex>
     ))}

@@ -58,7 +58,10 @@ export const Row = memo(({ rowLabel, rowType = RowType.Item, values, helpText }:
       cells={values.map(({ value, textTheme }, column) => (
         <TextLabel
           key={column}
+          // A number must stay whole, also with a large text size.
+          adjustsFontSizeToFit
           fontWeight={fontWeight}
+          numberOfLines={1}
           size="S"
           tabular
           textTheme={isGroup ? TextTheme.Primary : textTheme}
