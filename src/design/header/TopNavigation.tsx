@@ -48,7 +48,10 @@ const side: ViewStyle = {
 const rightSide: ViewStyle = { ...side, justifyContent: 'flex-end' };
 
 /** On narrower windows a title of two words needs the room beside it. */
-const WIDTH_WITH_SPACING = 360;
+const WIDTH_WITH_SPACING = 390;
+
+/** The bar does not grow with the system's text size, so its texts only do so a little. */
+const MAX_FONT_SCALE = 1.25;
 
 interface TopNavSideContainerProps {
   theme?: BackgroundTheme;
@@ -91,6 +94,7 @@ export const TopNavCenterContainer = ({
           aria-level={1}
           fontWeight="Medium"
           lineHeight="Compact"
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
           numberOfLines={1}
           role="heading"
           size="XXL"
@@ -100,7 +104,13 @@ export const TopNavCenterContainer = ({
         </TextLabel>
       )}
       {!!subtitle && (
-        <TextLabel lineHeight="Compact" numberOfLines={1} size="S" textTheme={secondaryTextTheme}>
+        <TextLabel
+          lineHeight="Compact"
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          numberOfLines={1}
+          size="S"
+          textTheme={secondaryTextTheme}
+        >
           {subtitle}
         </TextLabel>
       )}
