@@ -47,11 +47,11 @@ const side: ViewStyle = {
 };
 const rightSide: ViewStyle = { ...side, justifyContent: 'flex-end' };
 
-/** On narrower windows a title of two words needs the room beside it. */
-const WIDTH_WITH_SPACING = 390;
+/** On narrower windows a title of two words needs the room beside it. Large text narrows them. */
+const WIDTH_WITH_SPACING = 360;
 
 /** The bar does not grow with the system's text size, so its texts only do so a little. */
-const MAX_FONT_SCALE = 1.25;
+const MAX_FONT_SCALE = 1.2;
 
 interface TopNavSideContainerProps {
   theme?: BackgroundTheme;
@@ -84,7 +84,8 @@ export const TopNavCenterContainer = ({
   title,
   subtitle,
 }: Pick<TopNavigationProps, 'theme' | 'title' | 'subtitle'>) => {
-  const spacing = useWindowDimensions().width < WIDTH_WITH_SPACING ? 0 : 16;
+  const { width, fontScale } = useWindowDimensions();
+  const spacing = width / fontScale < WIDTH_WITH_SPACING ? 0 : 16;
   if (!title && !subtitle) return null;
   const { primaryTextTheme, secondaryTextTheme } = topNavigationTextThemeGenerator(theme);
   return (

@@ -15,9 +15,10 @@ interface NewsRowProps {
 
 const TAG_LIMIT = 2;
 
-const secondLine: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 6 };
-/** Keeps the date off the pills, and at the right. */
-const space: ViewStyle = { flexGrow: 1, width: 4 };
+const line: ViewStyle = { flexDirection: 'row', alignItems: 'center', gap: 4 };
+/** Where the pills leave too little room, date and source move to a line of their own. */
+const secondLine: ViewStyle = { ...line, flexWrap: 'wrap', columnGap: 12, marginTop: 6 };
+const origin: ViewStyle = { ...line, flexShrink: 1, marginLeft: 'auto' };
 const whole: ViewStyle = { flexShrink: 0 };
 const shrinking: ViewStyle = { flexShrink: 1 };
 
@@ -39,15 +40,16 @@ export const NewsRow = memo(
         {tags.length > 0 && (
           <TagList limit={TAG_LIMIT} tags={tags} type="pill" variant="primary-color" />
         )}
-        <View style={space} />
-        <View style={whole}>
-          <TextLabel {...detail}>{formattedDate}</TextLabel>
-        </View>
-        <TextLabel fontWeight="Medium" size="S" textTheme="Secondary">
-          •
-        </TextLabel>
-        <View style={shrinking}>
-          <TextLabel {...detail}>{source}</TextLabel>
+        <View style={origin}>
+          <View style={whole}>
+            <TextLabel {...detail}>{formattedDate}</TextLabel>
+          </View>
+          <TextLabel fontWeight="Medium" size="S" textTheme="Secondary">
+            •
+          </TextLabel>
+          <View style={shrinking}>
+            <TextLabel {...detail}>{source}</TextLabel>
+          </View>
         </View>
       </View>
     </Flex>
