@@ -182,7 +182,7 @@ export const drawScreen = (
       const fit = props.adjustsFontSizeToFit ? Math.min(room / neededWidth, 1) : 1;
       const scale = getTextScale(view, fontScale) * fit;
       const lineHeight = (props.lineHeight ?? (props.fontSize ?? 14) * 1.21) * scale;
-      const isOneLine = props.numberOfLines === 1 || frame.height < 2 * lineHeight;
+      const isOneLine = props.numberOfLines === 1 || frame.height < 1.5 * lineHeight;
       const isCut = props.numberOfLines && neededWidth * fit > room + 1;
       const styles = {
         ...place,
@@ -222,11 +222,16 @@ export const drawScreen = (
     const inner = tree.childrenInFront(view).map(draw).join('');
     const isUnknown = /WebView|Image|Indicator|ProgressBar|Switch/.test(name);
     const background = isUnknown ? '#8884' : place.background;
-    return `<div style="${toCss({ ...place, background })}"><div style="${toCss({
+    // Places count from the outer edge of the border.
+    const content = {
       position: 'absolute',
-      inset: 0,
+      top: toPixels(-(props.borderTopWidth ?? props.borderWidth ?? 0)),
+      left: toPixels(-(props.borderLeftWidth ?? props.borderWidth ?? 0)),
+      width: place.width,
+      height: place.height,
       transform: x || y ? `translate(${-x}px,${-y}px)` : undefined,
-    })}">${inner}</div></div>`;
+    };
+    return `<div style="${toCss({ ...place, background })}"><div style="${toCss(content)}">${inner}</div></div>`;
   };
   const page = {
     margin: 0,

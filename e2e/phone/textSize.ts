@@ -19,24 +19,30 @@ const OTHERS = 0.61;
 /** Figures of equal width, and what goes with them. */
 const TABULAR = /[\d+-]/;
 const TABULAR_WIDTH = 0.65;
+/** How much wider the bold letters are. */
+const BOLD = 1.03;
 const widthOf = new Map(
   WIDTHS.flatMap(([letters, width]) => [...letters].map(letter => [letter, width] as const)),
 );
 
 interface Style {
   fontSize: number;
+  isBold?: boolean;
   isTabular?: boolean;
   lineHeight?: number;
 }
 
 const styleOf = ({ props }: View, inherited: Style, scale: number): Style => ({
   fontSize: props.fontSize ? props.fontSize * scale : inherited.fontSize,
+  isBold: props.fontFamily ? /Bold/.test(props.fontFamily) : inherited.isBold,
   isTabular: props.fontVariant?.includes('tabular-nums') ?? inherited.isTabular,
   lineHeight: props.lineHeight ? props.lineHeight * scale : inherited.lineHeight,
 });
 
-const getWidth = (letter: string, { fontSize, isTabular }: Style) =>
-  fontSize * (isTabular && TABULAR.test(letter) ? TABULAR_WIDTH : (widthOf.get(letter) ?? OTHERS));
+const getWidth = (letter: string, { fontSize, isBold, isTabular }: Style) => {
+  if (isTabular && TABULAR.test(letter)) return fontSize * TABULAR_WIDTH;
+  return fontSize * (widthOf.get(letter) ?? OTHERS) * (isBold ? BOLD : 1);
+};
 
 /** The letters of a text, each with its size. */
 const lettersOf = (view: View, style: Style, scale: number): [letter: string, width: number][] =>
