@@ -54,7 +54,7 @@ export const SelectorRow = ({
         }}
         width="Fill"
       >
-        <Flex flex={1} horizontal>
+        <Flex flex={1} horizontal padding={[0, 12, 0, 0]}>
           <TextLabel fontWeight="Medium" size="XL">
             {label}
           </TextLabel>
@@ -66,8 +66,12 @@ export const SelectorRow = ({
               </TextLabel>
             </>
           )}
-          <View style={tagGap} />
-          {!!tag && <Tag label={tag} size="S" variant="secondary" />}
+          {!!tag && (
+            <>
+              <View style={tagGap} />
+              <Tag label={tag} size="S" variant="secondary" />
+            </>
+          )}
         </Flex>
         <Icon
           icon={active ? 'faRegularCircleDot' : 'faRegularCircle'}
