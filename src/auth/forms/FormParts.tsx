@@ -6,9 +6,18 @@ import { TextLink } from '../../design/text/TextLink';
 
 /** What the signed-out forms have in common. */
 
+/** A title is large as it is. If it grew further, the keyboard would leave no room for the fields. */
+export const MAX_TITLE_SCALE = 1.3;
+
 export const FormTitle = ({ children }: { children: string }) => (
   <Flex alignItems="flex-start" padding={[0, 0, 24, 0]} width="Fill">
-    <TextLabel aria-level={1} fontWeight="Medium" role="heading" size="HERO">
+    <TextLabel
+      aria-level={1}
+      fontWeight="Medium"
+      maxFontSizeMultiplier={MAX_TITLE_SCALE}
+      role="heading"
+      size="HERO"
+    >
       {children}
     </TextLabel>
   </Flex>

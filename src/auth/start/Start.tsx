@@ -8,6 +8,7 @@ import { useTheme } from '../../design/hooks/useTheme';
 import { TextLabel } from '../../design/text/TextLabel';
 import type { ThemeColors } from '../../design/theme/colors';
 import { isDarkTheme } from '../../design/theme/themes';
+import { MAX_TITLE_SCALE } from '../forms/FormParts';
 import { FooterContent } from './FooterContent';
 import { StartDrawing } from './StartDrawing';
 
@@ -81,6 +82,7 @@ export const Start = () => {
           <TextLabel
             aria-level={1}
             fontWeight="Medium"
+            maxFontSizeMultiplier={MAX_TITLE_SCALE}
             role="heading"
             size="HERO"
             textAlign="Center"
