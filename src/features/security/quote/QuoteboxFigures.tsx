@@ -36,6 +36,7 @@ const getStyles = (colors: ThemeColors) => ({
     backgroundColor: colors['primary-background'],
   } satisfies ViewStyle,
   price: { flexDirection: 'row', alignItems: 'baseline', gap: 2 } satisfies ViewStyle,
+  value: { flexShrink: 1 } satisfies ViewStyle,
   // With large text the date moves to a line of its own.
   below: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' } satisfies ViewStyle,
   change: { flexDirection: 'row', alignItems: 'center', gap: 6 } satisfies ViewStyle,
@@ -63,9 +64,17 @@ export const QuoteboxFigures = ({
   return (
     <View style={styles.block} testID="quote">
       <View style={styles.price}>
-        <TextLabel fontWeight="Medium" lineHeight="Compact" numberOfLines={1} size="HUGE">
-          {value ?? notAvailable}
-        </TextLabel>
+        <View style={styles.value}>
+          <TextLabel
+            adjustsFontSizeToFit
+            fontWeight="Medium"
+            lineHeight="Compact"
+            numberOfLines={1}
+            size="HUGE"
+          >
+            {value ?? notAvailable}
+          </TextLabel>
+        </View>
         {!!value && !!valueUnit && (
           <TextLabel lineHeight="Compact" numberOfLines={1} size="S" textTheme="Secondary">
             {valueUnit}
