@@ -31,6 +31,7 @@ const getStyles = (colors: ThemeColors) => {
 };
 
 const firstLine: ViewStyle = { gap: 8 };
+const shrinking: ViewStyle = { flexShrink: 1 };
 const tagGap: ViewStyle = { width: 12 };
 
 const PickMark = ({ isIncluded }: { isIncluded: boolean }) => (
@@ -70,9 +71,11 @@ export const SearchRow = memo(
                 <Flag country={country} height={12} width={17} />
               </Flex>
             )}
-            <TextLabel numberOfLines={1} size="S" textTheme="Placeholder">
-              {exchangeCode}
-            </TextLabel>
+            <View style={shrinking}>
+              <TextLabel numberOfLines={1} size="S" textTheme="Placeholder">
+                {exchangeCode}
+              </TextLabel>
+            </View>
           </Flex>
           <TextLabel numberOfLines={1} size="L" textTheme="Secondary">
             {name}
