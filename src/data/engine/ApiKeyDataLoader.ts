@@ -4,10 +4,12 @@ import { CommonMarketPriceKeysEnum as PriceKey } from '../keys/CommonMarketPrice
 import { EquityPerformancePriceKeysEnum } from '../keys/EquityPerformancePriceKeysEnum';
 import type { UlmDataRow } from './dataItems';
 import { convertToDate } from './dates';
+import { KeyHandlerType } from './keyHandlerTypes';
 import type { KeyRequestDTO } from './keyRequests';
 import {
   getUlmDataKeyResourcesAPIKeyDTOs,
   isUlmDataKeyResource,
+  type UlmDataKeyResource,
   type UlmDataResource,
 } from './keyResources';
 import { createUlmDataItemFromKeyResources } from './keyResourceValues';
@@ -61,6 +63,12 @@ const isOutdated = (update: KeyDataRecord, known: KeyDataRecord) => {
   const time = getLatestTime(update);
   return time !== -Infinity && time < getLatestTime(known);
 };
+
+/** Their values build on every price there has been. */
+const EXTREMES: ReadonlySet<KeyHandlerType> = new Set([
+  KeyHandlerType.MIN_MAX_ITEM,
+  KeyHandlerType.MIN_MAX_RANGE,
+]);
 
 type OwnRecord = Record<string, unknown>;
 
@@ -158,19 +166,25 @@ export class ApiKeyDataLoader {
     const quotes$ = this.liveULXDataService.connect(ids);
     until?.add(() => this.liveULXDataService.removeULXs(ids));
 
+    const extremes = keyResources.filter(({ handlerType }) => EXTREMES.has(handlerType));
+    const toRow = (id: ULX, changed: readonly UlmDataKeyResource[]) => {
+      const record = this.ULXsKeysData.get(id);
+      const row = createUlmDataItemFromKeyResources(id, changed, record, this.cache.get(id));
+      this.cache.set(id, row);
+      return row;
+    };
     const toRows = (quotes: readonly WSULXDataItem[]) => {
-      const data: UlmDataRow[] = [];
+      const quoted = new Set<ULX>();
       for (const { id, data: update } of transformUlmDataWSItems(quotes)) {
         const record = this.ULXsKeysData.get(id) ?? { id };
         if (isOutdated(update, record)) continue;
+        // All that lasts of a quote which the next one overtakes.
+        if (quoted.has(id) && extremes.length) toRow(id, extremes);
+        quoted.add(id);
         updateRecord(record, update);
         this.ULXsKeysData.set(id, record);
-        const row = createUlmDataItemFromKeyResources(id, keyResources, record, this.cache.get(id));
-        // At once, not after the batch: an instrument's next quote in it builds on this one.
-        this.cache.set(id, row);
-        data.push(row);
       }
-      return data;
+      return Array.from(quoted, id => toRow(id, keyResources));
     };
     return quotes$.pipe(map(quotes => ({ changedResources, data: toRows(quotes) })));
   };
