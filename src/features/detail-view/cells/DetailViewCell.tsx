@@ -70,6 +70,7 @@ const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
         width,
         fontSize !== undefined && { fontSize },
       ]}
+      suppressHighlighting
     >
       {text}
     </Text>

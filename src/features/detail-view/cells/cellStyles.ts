@@ -1,5 +1,6 @@
-import { PixelRatio, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { PixelRatio, Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { ThemeColors } from '../../../design/theme/colors';
+import { COMPACT_LINE_HEIGHT_BY_SIZE } from '../../../design/tokens/sizes';
 import {
   FONT_SIZES_BY_SIZE,
   FONT_WEIGHTS,
@@ -30,12 +31,16 @@ export const getStyles = (colors: ThemeColors) => {
     ...FONT_WEIGHTS.Regular,
     ...getTextColor(colors, textTheme),
   });
+  const room = DETAIL_VIEW_CELL_HEIGHT - 2 * DETAIL_VIEW_CELL_BORDER_BOTTOM_WIDTH;
+  const line = COMPACT_LINE_HEIGHT_BY_SIZE.S * PixelRatio.getFontScale();
   const value = (textTheme: TextTheme) => ({
     ...text(textTheme),
     ...container,
-    // As high as the cell, which puts the text in its middle. The system scales it with the font.
-    lineHeight:
-      (DETAIL_VIEW_CELL_HEIGHT - DETAIL_VIEW_CELL_BORDER_BOTTOM_WIDTH) / PixelRatio.getFontScale(),
+    // Puts the text in the middle. A line height would, too, but phones count it when they shrink a
+    // large text until it fits, and then end at the smallest size.
+    paddingVertical: Math.max(0, (room - line) / 2),
+    // Android's own paddings come on top.
+    ...(Platform.OS === 'android' && { includeFontPadding: false }),
   });
   const bar = (width: number): ViewStyle => ({
     width: width / 2,
