@@ -1,11 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as Notifications from 'expo-notifications';
-import { AppState } from 'react-native';
 import { signedIn, startApp } from '../../app/testing/testApp';
 import { authActionCreators } from '../../auth/authSlice';
 import type { AlertDevice } from '../../core/model/alerts';
 import type { StoreAction } from '../../core/store/createAction';
-import { rootActionCreators } from '../../core/store/rootState';
 import { initServices } from '../../services';
 import { type Answer, replaceNetwork } from '../../services/testing/testNetwork';
 import { alertsActionCreators } from './alertsSlice';
@@ -27,7 +25,7 @@ jest.mock('expo-notifications', () => ({
     return { data: mockPhone.token };
   },
   addPushTokenListener: (listener: never) => (mockPhone.onToken = listener) && { remove() {} },
-  unregisterForNotificationsAsync: jest.fn(async () => {}),
+  unregisterForNotificationsAsync: async () => {},
   dismissAllNotificationsAsync: async () => {},
 }));
 const library = jest.mocked(Notifications);
@@ -85,34 +83,4 @@ it('the push token is not asked for without the permission', async () => {
   Object.assign(mockPhone, { token: 'new', isGranted: false });
   expect((await start()).getChanges()).toEqual([]);
   expect(library.requestPermissionsAsync).not.toHaveBeenCalled();
-});
-
-it.each([
-  ['stays after the removal of the registration', 200, 0],
-  ['is deleted at a sign-out without it', 500, 1],
-])('the push token %s', async (_, status, deletions) => {
-  const { store, dispatch } = await start({ status });
-  while (store.getState().auth.isLogged) await dispatch(authActionCreators.signOutRequest());
-  expect(library.unregisterForNotificationsAsync).toHaveBeenCalledTimes(deletions);
-});
-
-it('the push token is deleted again at each return to the app, until a registration begins', async () => {
-  const listeners = new Set<(state: never) => void>();
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    listeners.add(listener);
-    return { remove: () => listeners.delete(listener) };
-  });
-  const leaveAndReturn = async () => {
-    for (const state of ['background', 'active']) {
-      await run(() => [...listeners].forEach(listener => listener(state as never)));
-    }
-  };
-  library.unregisterForNotificationsAsync.mockRejectedValue(new Error('offline'));
-  const { dispatch } = await start({ data: device });
-  await dispatch(rootActionCreators.clearAppState());
-  await leaveAndReturn();
-  expect(library.unregisterForNotificationsAsync).toHaveBeenCalledTimes(2);
-  await dispatch(alertsActionCreators.registerCurrentDeviceRequest());
-  await leaveAndReturn();
-  expect(library.unregisterForNotificationsAsync).toHaveBeenCalledTimes(2);
 });

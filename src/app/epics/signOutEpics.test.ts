@@ -1,18 +1,32 @@
-import '../core/texts';
-import { authActionCreators } from '../auth/authSlice';
-import { userActionCreators } from '../auth/userSlice';
-import { Platform } from '../core/model/alerts';
-import { appActionCreators } from '../core/store/appSlice';
-import type { RootState } from '../core/store/rootState';
-import type { StoreAction } from '../core/store/createAction';
-import { initServices } from '../services';
-import { type Answer, makeToken, replaceNetwork } from '../services/testing/testNetwork';
-import { tokens } from '../services/tokens';
-import type { TrackerLogEntry } from '../services/trackers/recorder';
-import { initialRootState } from './rootReducer';
-import { signedIn, startApp } from './testing/testApp';
+import '../../core/texts';
+import { unregisterForNotificationsAsync } from 'expo-notifications';
+import { AppState } from 'react-native';
+import { authActionCreators } from '../../auth/authSlice';
+import { userActionCreators } from '../../auth/userSlice';
+import { Platform } from '../../core/model/alerts';
+import { appActionCreators } from '../../core/store/appSlice';
+import type { RootState } from '../../core/store/rootState';
+import type { StoreAction } from '../../core/store/createAction';
+import { alertsActionCreators } from '../../features/alerts/alertsSlice';
+import { initServices } from '../../services';
+import { type Answer, makeToken, replaceNetwork } from '../../services/testing/testNetwork';
+import { tokens } from '../../services/tokens';
+import type { TrackerLogEntry } from '../../services/trackers/recorder';
+import { initialRootState } from '../rootReducer';
+import { signedIn, startApp } from '../testing/testApp';
 
 jest.useFakeTimers();
+
+jest.mock('expo-notifications', () => ({
+  addPushTokenListener: () => ({ remove() {} }),
+  getPermissionsAsync: async () => ({ granted: false, canAskAgain: true }),
+  requestPermissionsAsync: async () => ({ granted: false }),
+  dismissAllNotificationsAsync: async () => {},
+  unregisterForNotificationsAsync: jest.fn(async () => {}),
+}));
+const deletePushToken = jest.mocked(unregisterForNotificationsAsync);
+
+beforeEach(() => deletePushToken.mockClear());
 
 const device = {
   id: 'd1',
@@ -65,7 +79,7 @@ it('tells the trackers that nobody is signed in', async () => {
   expect(getUser()?.values).toMatchObject([{ email: 'anonymous' }]);
 });
 
-it('removes the push registration first', async () => {
+it('removes the push registration first, and then keeps the push token', async () => {
   const { dispatch, requests, types } = start([device]);
   await dispatch(signOutRequest());
   expect(requests).toMatchObject([{ method: 'DELETE' }]);
@@ -77,6 +91,7 @@ it('removes the push registration first', async () => {
     'SIGN_OUT_REQUEST',
     ...LOCAL,
   ]);
+  expect(deletePushToken).not.toHaveBeenCalled();
 });
 
 it('stays signed in when that fails, and goes without it at the next press', async () => {
@@ -86,6 +101,7 @@ it('stays signed in when that fails, and goes without it at the next press', asy
   await dispatch(signOutRequest());
   expect(isLogged()).toBe(false);
   expect(requests).toHaveLength(1);
+  expect(deletePushToken).toHaveBeenCalledTimes(1);
 });
 
 it.each([401, 500])('ends a dead session when the removal is answered %s', async status => {
@@ -109,4 +125,26 @@ it('a late removal leaves the next user signed in', async () => {
   remove({});
   await settle();
   expect(isLogged()).toBe(true);
+});
+
+it('deletes the push token again at each return to the app, until a registration begins', async () => {
+  const listeners = new Set<(state: never) => void>();
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) };
+  });
+  const leaveAndReturn = async () => {
+    for (const state of ['background', 'active']) {
+      [...listeners].forEach(listener => listener(state as never));
+      await settle();
+    }
+  };
+  deletePushToken.mockRejectedValue(new Error('offline'));
+  const { dispatch } = start([]);
+  await dispatch(signOutRequest());
+  await leaveAndReturn();
+  expect(deletePushToken).toHaveBeenCalledTimes(2);
+  await dispatch(alertsActionCreators.registerCurrentDeviceRequest());
+  await leaveAndReturn();
+  expect(deletePushToken).toHaveBeenCalledTimes(2);
 });
