@@ -2,7 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, buildPhoneBundles } from './build.mjs';
-import { failure, run } from './processes.mjs';
+import { run } from './processes.mjs';
 
 const counts = { passed: 0, failed: 0 };
 
@@ -49,28 +49,28 @@ const phoneTests = names => ({ 'phone tests': () => jest(['phone'], names) });
 
 const seconds = begin => `${((Date.now() - begin) / 1000).toFixed(0)} s`;
 
-/** One stage after the other. The steps of a stage run side by side. */
+const fail = message => {
+  console.error(message);
+  process.exitCode = 1;
+};
+
+/** One stage after the other. The steps of a stage run side by side, and each says what is wrong. */
 const runStages = async stages => {
-  try {
-    for (const stage of stages) {
-      const steps = Object.entries(stage).map(async ([name, step]) => {
-        const begin = Date.now();
-        try {
-          await step();
-        } catch (error) {
-          throw failure(`${error.message ?? error}\n✗ ${name}`);
-        }
+  for (const stage of stages) {
+    const steps = Object.entries(stage).map(async ([name, step]) => {
+      const begin = Date.now();
+      try {
+        await step();
         console.log(`✓ ${name} (${seconds(begin)})`);
-      });
-      await Promise.all(steps);
-    }
-    if (counts.passed === 0) throw failure('No test ran.');
-  } catch (error) {
-    console.error(error.message);
-    process.exitCode = 1;
+      } catch (error) {
+        fail(`${error.message ?? error}\n✗ ${name}`);
+      }
+    });
+    await Promise.all(steps);
+    if (process.exitCode) break;
   }
+  if (!process.exitCode && counts.passed === 0) fail('No test ran.');
   console.log(`${counts.passed} passed, ${counts.failed} failed`);
-  // Ends the other steps of a stage in which one has failed.
   process.exit();
 };
 
