@@ -21,7 +21,7 @@ export const graphs = {
     [TimeFrame.FRAME_20Y]: '20Y',
     [TimeFrame.FRAME_30Y]: '30Y',
     [TimeFrame.FRAME_ALL]: 'ALL',
-  },
+  } satisfies Record<TimeFrame, string>,
   graphGroups: {
     [GraphGroup.PRICE]: 'Price',
     [GraphGroup.VALUATION]: 'Valuation',
@@ -29,7 +29,7 @@ export const graphs = {
     [GraphGroup.BALANCE_SHEET]: 'Balance Sheet',
     [GraphGroup.ESTIMATES]: 'Estimates',
     [GraphGroup.PROFITABILITY]: 'Profitability',
-  },
+  } satisfies Record<GraphGroup, string>,
   graphTypes: {
     [GraphType.PRICE]: 'Price',
     [GraphType.PRICE_CHANGE_PCT]: 'Price Change %',
@@ -58,7 +58,7 @@ export const graphs = {
     [GraphType.GROSS_MARGIN]: 'Gross Margin',
     [GraphType.EBITDA_MARGIN]: 'EBITDA Margin',
     [GraphType.NET_INCOME_MARGIN]: 'Net Income Margin',
-  },
+  } satisfies Record<GraphType, string>,
   graphSubTypes: {
     [GraphSubType.NTM]: 'NTM',
     [GraphSubType.LTM]: 'LTM',
@@ -66,6 +66,6 @@ export const graphs = {
     [GraphSubType.FQ]: 'FQ',
     [GraphSubType.FY]: 'FY',
     [GraphSubType.Q]: 'Q',
-  },
+  } satisfies Record<GraphSubType, string>,
   time_period: 'Time Period',
 };

@@ -6,7 +6,7 @@ export const movers = {
     [MOVERS_TAB.GAINERS]: 'Gainers',
     [MOVERS_TAB.LOSERS]: 'Losers',
     [MOVERS_TAB.ACTIVES]: 'Actives',
-  },
+  } satisfies Record<MOVERS_TAB, string>,
   no_data_title: 'No data available',
   no_data_subtitle: 'at this moment',
   gainers: 'Gainers',

@@ -65,37 +65,37 @@ export const notifications = {
     [AlertType.SECURITY_PRESS_RELEASES]: 'Press Releases',
     [AlertType.WATCHLIST_DATA]: 'Data',
     [AlertType.SECURITY_DATA]: 'Data',
-  },
+  } satisfies Record<AlertType, string>,
   dataTypes: {
     [AlertDataType.PRICE]: 'Price',
     [AlertDataType.PRICE_1D_CHANGE]: 'Day change',
     [AlertDataType.PRICE_PER_EARNINGS]: 'P/E',
     [AlertDataType.Z_SCORE]: 'Z Score',
-  },
+  } satisfies Record<AlertDataType, string>,
   operators: {
     operator: {
       [AlertOperator.GT]: '+',
       [AlertOperator.LT]: '-',
-    },
+    } satisfies Record<AlertOperator, string>,
     text: {
       [AlertOperator.GT]: 'Above',
       [AlertOperator.LT]: 'Below',
-    },
+    } satisfies Record<AlertOperator, string>,
     symbol: {
       [AlertOperator.GT]: '>',
       [AlertOperator.LT]: '<',
-    },
+    } satisfies Record<AlertOperator, string>,
   },
   frequencies: {
     [AlertFrequency.ONCE]: 'Once',
     [AlertFrequency.EVERY_DAY]: 'Each day',
-  },
+  } satisfies Record<AlertFrequency, string>,
   frequency_help_text: {
     [AlertFrequency.ONCE]:
       'The alert will occur once and then be switched off. It can be switched back on at any time.',
     [AlertFrequency.EVERY_DAY]:
       'The alert will occur the first time each day when the condition is met. It will repeat until switched off.',
-  },
+  } satisfies Record<AlertFrequency, string>,
   enabled: {
     true: 'Active',
     false: 'Stopped',
@@ -110,7 +110,7 @@ export const notifications = {
     [AlertTypeGroup.NEWS]: 'News',
     [AlertTypeGroup.PRESS_RELEASES]: 'Press Releases',
     [AlertTypeGroup.DATA]: 'Data',
-  },
+  } satisfies Record<AlertTypeGroup, string>,
   entityTypes: {
     [AlertType.WATCHLIST_NEWS]: 'Watchlist',
     [AlertType.WATCHLIST_PRESS_RELEASES]: 'Watchlist',
@@ -118,5 +118,5 @@ export const notifications = {
     [AlertType.SECURITY_PRESS_RELEASES]: 'Security',
     [AlertType.SECURITY_DATA]: 'Security',
     [AlertType.WATCHLIST_DATA]: 'Watchlist',
-  },
+  } satisfies Record<AlertType, string>,
 };

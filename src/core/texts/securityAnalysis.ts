@@ -9,7 +9,7 @@ export const securityAnalysis = {
     [EquityTabRoute.NEWS]: 'News',
     [EquityTabRoute.TRANSCRIPTS]: 'Transcripts',
     [EquityTabRoute.PRESS_RELEASES]: 'Press Releases',
-  },
+  } satisfies Record<EquityTabRoute, string>,
   last_updated: 'Last updated',
   no_data_title: 'No data available',
   no_data_subtitle: 'at this moment',

@@ -7,7 +7,7 @@ export const watchlists = {
     [WatchlistTab.NEWS]: 'News',
     [WatchlistTab.TRANSCRIPTS]: 'Transcripts',
     [WatchlistTab.PRESS_RELEASES]: 'Press Releases',
-  },
+  } satisfies Record<WatchlistTab, string>,
   empty_title: 'Create your first watchlist!',
   empty_subtitle:
     'A watchlist is a great way to track and analyze a list of securities. Watchlists can also be used with other functions on our platform like Market Movers.',
