@@ -1,24 +1,25 @@
 import { memo } from 'react';
-import { PixelRatio, Pressable, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 import { navigateToSnapshot } from '../../../core/navigation/navigator';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
+import { useFontScale } from '../../../design/hooks/useFontScale';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
 import type { DetailViewCellItem } from './cellItem';
 import { getCellLook, getTickerMarketStateIconColor, isDrawnAlike } from './cellLook';
-import { getStyles } from './cellStyles';
+import { getStyles, getValuePadding } from './cellStyles';
 import { DetailViewCellLoading } from './DetailViewCellLoading';
 import { WithRowUnderline } from './WithRowUnderline';
 
 const openSecurity = ({ tickerId }: DetailViewCellItem) =>
   navigateToSnapshot({ tickerULX: tickerId });
 
-/** Columns do not grow with the system's text size. */
-const isTextLarge = () => PixelRatio.getFontScale() > 1;
+// Columns do not grow with the system's text size: what must stay whole shrinks to its cell.
 
 /** The first cell of a row, the only one that the Tab key reaches. */
 const TickerCell = ({ item }: { item: DetailViewCellItem }) => {
   const { styles, theme } = useTheme(getStyles);
+  const fontScale = useFontScale();
   const { text, isAtStart, width, hasDot } = getCellLook(item);
   return (
     <WithRowUnderline>
@@ -36,7 +37,7 @@ const TickerCell = ({ item }: { item: DetailViewCellItem }) => {
           />
         )}
         <Text
-          adjustsFontSizeToFit={isTextLarge()}
+          adjustsFontSizeToFit={fontScale > 1}
           numberOfLines={1}
           selectable={false}
           style={styles.ticker}
@@ -54,11 +55,12 @@ const besideTabKey = { tabIndex: -1 };
 /** A single text: a batch of quotes draws dozens of them, and a scroll builds hundreds. */
 const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
   const { styles } = useTheme(getStyles);
+  const fontScale = useFontScale();
   const { text, textTheme, isAtStart, width, fontSize, staysWhole } = getCellLook(item);
   return (
     <Text
       {...besideTabKey}
-      adjustsFontSizeToFit={staysWhole && isTextLarge()}
+      adjustsFontSizeToFit={staysWhole && fontScale > 1}
       aria-label={item.caption ? `${item.caption}, ${text}` : text}
       numberOfLines={1}
       onPress={() => openSecurity(item)}
@@ -69,6 +71,7 @@ const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
         isAtStart ? styles.words : styles.figures,
         width,
         fontSize !== undefined && { fontSize },
+        fontScale !== 1 && getValuePadding(fontScale),
       ]}
       suppressHighlighting
     >

@@ -1,4 +1,4 @@
-import { PixelRatio, Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { COMPACT_LINE_HEIGHT_BY_SIZE } from '../../../design/tokens/sizes';
 import {
@@ -17,6 +17,16 @@ import {
   DETAIL_VIEW_CELL_WITH_STRING_WIDTH,
 } from './cellSizes';
 
+const ROOM = DETAIL_VIEW_CELL_HEIGHT - 2 * DETAIL_VIEW_CELL_BORDER_BOTTOM_WIDTH;
+
+/**
+ * Puts a value in the middle of its cell. A line height would, too, but phones count it when they
+ * shrink a large text until it fits, and then end at the smallest size.
+ */
+export const getValuePadding = (fontScale: number) => ({
+  paddingVertical: Math.max(0, (ROOM - COMPACT_LINE_HEIGHT_BY_SIZE.S * fontScale) / 2),
+});
+
 /** Hundreds of cells are drawn with each batch of quotes: all their styles are ready beforehand. */
 export const getStyles = (colors: ThemeColors) => {
   const container = {
@@ -31,14 +41,10 @@ export const getStyles = (colors: ThemeColors) => {
     ...FONT_WEIGHTS.Regular,
     ...getTextColor(colors, textTheme),
   });
-  const room = DETAIL_VIEW_CELL_HEIGHT - 2 * DETAIL_VIEW_CELL_BORDER_BOTTOM_WIDTH;
-  const line = COMPACT_LINE_HEIGHT_BY_SIZE.S * PixelRatio.getFontScale();
   const value = (textTheme: TextTheme) => ({
     ...text(textTheme),
     ...container,
-    // Puts the text in the middle. A line height would, too, but phones count it when they shrink a
-    // large text until it fits, and then end at the smallest size.
-    paddingVertical: Math.max(0, (room - line) / 2),
+    ...getValuePadding(1),
     // Android's own paddings come on top.
     ...(Platform.OS === 'android' && { includeFontPadding: false }),
   });
