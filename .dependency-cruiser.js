@@ -93,6 +93,12 @@ module.exports = {
       { path: stories },
     ),
     forbid(
+      'browser-files-stay-there',
+      'Phones lack what a file named ".web" uses. Import it without that ending, and write its twin for phones.',
+      { pathNot: `[.]web[.]tsx?$|${tests}` },
+      { path: '[.]web[.]tsx?$' },
+    ),
+    forbid(
       'app-stands-alone',
       'The app reaches the service over the network only, and knows nothing of its browser tests.',
       { path: '^src/' },
