@@ -62,8 +62,13 @@ export const createPerson = (
     const failure = new Error();
     const end = Date.now() + PATIENCE;
     for (;;) {
-      if (problems.length > 0) failure.message = problems.join('\n\n');
-      else if (Date.now() > end) failure.message = `Not ${what}. Shown: ${getTexts().join(' | ')}`;
+      if (problems.length > 0) {
+        // What has caused them may come last: a tracker sends it before it passes it on.
+        await sleep(1000);
+        failure.message = problems.join('\n\n');
+      } else if (Date.now() > end) {
+        failure.message = `Not ${what}. Shown: ${getTexts().join(' | ')}`;
+      }
       if (failure.message) throw failure;
       const found = find();
       if (found) return found;
@@ -126,8 +131,6 @@ export const createPerson = (
   };
 
   return {
-    /** All that can be read on the screen. */
-    getTexts,
     /** Waits until the screen is dark where it shows nothing else. */
     seeDark: () =>
       waitFor('dark', () => {
@@ -148,5 +151,3 @@ export const createPerson = (
     },
   };
 };
-
-export type Person = ReturnType<typeof createPerson>;

@@ -60,11 +60,6 @@ export const createViewTree = (
       );
   };
 
-  const tellInsets = (view: View) => {
-    const { insets, width, height } = device;
-    send(view, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
-  };
-
   const tellLayout = (view: View, isNew: boolean) => {
     const layout = frames.get(view.tag);
     if (!layout) return;
@@ -76,7 +71,8 @@ export const createViewTree = (
       const line = { ...layout, height: layout.height / lines, text: textOf(view) };
       send(view, 'topTextLayout', { lines: Array.from({ length: lines }, () => line) });
     }
-    if (isNew && view.name === 'RNCSafeAreaProvider') tellInsets(view);
+    if (isNew && view.name === 'RNCSafeAreaProvider')
+      send(view, 'topInsetsChange', { insets: device.insets, frame: layout });
     if (isNew && view.name === 'RCTModalHostView') send(view, 'topShow');
     if (isNew && isInput(view) && view.props.autoFocus) focus(view);
   };
@@ -345,11 +341,6 @@ export const createViewTree = (
     scrollTo,
     focus,
     onFocus: (listener: (view?: View) => void) => focusListeners.push(listener),
-    /** After the device was turned. */
-    relayOut: () => {
-      [...views.values()].filter(({ name }) => name === 'RNCSafeAreaProvider').forEach(tellInsets);
-      outdate();
-    },
   };
 };
 
