@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { Flex } from '../../../design/layout/Flex';
 
 interface LineProps {
@@ -8,6 +9,8 @@ interface LineProps {
 
 const LABEL_PARTS = 4;
 const VALUE_PARTS = 6;
+/** Inside its column: as the column's own padding it would take room from the labels. */
+const gap = { paddingLeft: 4 };
 
 /** The columns that the header and all rows share. */
 export const Line = ({ label, cells }: LineProps) => (
@@ -16,13 +19,8 @@ export const Line = ({ label, cells }: LineProps) => (
       {label}
     </Flex>
     {cells.map((cell, column) => (
-      <Flex
-        key={column}
-        alignItems="flex-end"
-        flex={VALUE_PARTS / cells.length}
-        padding={[0, 0, 0, 4]}
-      >
-        {cell}
+      <Flex key={column} alignItems="flex-end" flex={VALUE_PARTS / cells.length}>
+        <View style={gap}>{cell}</View>
       </Flex>
     ))}
   </Flex>
