@@ -62,7 +62,9 @@ export const startPhone = async ({ service, now = Date.now(), ...options }: Phon
   const device: Device = { ...PHONE, ...options };
   const { system } = device;
   const problems: string[] = [];
-  const report = (problem: string) => void problems.push(problem);
+  const report = (problem: string) => {
+    if (!problems.includes(problem)) problems.push(problem);
+  };
   const engine = createScriptEngine(now, report);
   const { attempt, give, global } = engine;
 
