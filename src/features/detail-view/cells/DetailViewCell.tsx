@@ -49,8 +49,8 @@ const TickerCell = ({ item }: { item: DetailViewCellItem }) => {
   );
 };
 
-/** For browsers. The type of a text lacks it. */
-const besideTabKey = { tabIndex: -1 };
+/** For browsers, where the Tab key would else stop at every value. The type of a text lacks it. */
+const outOfTabOrder = { tabIndex: -1 };
 
 /** A single text: a batch of quotes draws dozens of them, and a scroll builds hundreds. */
 const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
@@ -59,7 +59,7 @@ const ValueCell = ({ item }: { item: DetailViewCellItem }) => {
   const { text, textTheme, isAtStart, width, fontSize, staysWhole } = getCellLook(item);
   return (
     <Text
-      {...besideTabKey}
+      {...outOfTabOrder}
       adjustsFontSizeToFit={staysWhole && fontScale > 1}
       aria-label={item.caption ? `${item.caption}, ${text}` : text}
       numberOfLines={1}
