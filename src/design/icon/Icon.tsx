@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../hooks/useTheme';
 import { styleGenerator } from '../styleGenerator';
 import type { FontAwesomeIcons } from '../tokens/fontAwesomeIcons';
@@ -13,6 +13,8 @@ export interface IconProps {
   padding?: Padding;
   /** Wins over `textTheme`. */
   color?: string;
+  /** Its place among its neighbours. */
+  style?: StyleProp<ViewStyle>;
 }
 
 const getStyles = () => ({
@@ -27,18 +29,19 @@ export const Icon = ({
   textTheme = TextTheme.Inherit,
   padding = Padding.None,
   color,
+  style,
 }: IconProps) => {
   const { styles, theme } = useTheme(getStyles);
   if (!icon) return null;
   const Drawing = ICON_DRAWINGS[icon];
-  const style = styleGenerator({
+  const boxStyle = styleGenerator({
     defaultStyle: styles.iconContainer,
     colors: theme.colors,
     size,
     padding,
   });
   return (
-    <View aria-hidden style={style as ViewStyle}>
+    <View aria-hidden style={[boxStyle as ViewStyle, style]}>
       <Drawing
         color={color ?? getTextColor(theme.colors, textTheme).color}
         size={ICON_SIZE[size]}

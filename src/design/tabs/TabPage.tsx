@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 interface TabPageProps {
   isCurrent: boolean;
+  isShown?: boolean;
   children?: ReactNode;
 }
 

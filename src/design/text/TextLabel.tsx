@@ -1,5 +1,12 @@
 import { Children, isValidElement, type ReactNode } from 'react';
-import { Platform, type Role, Text, type TextProps, type TextStyle } from 'react-native';
+import {
+  Platform,
+  type Role,
+  type StyleProp,
+  Text,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { useFontScale } from '../hooks/useFontScale';
 import { useTheme } from '../hooks/useTheme';
 import { styleGenerator } from '../styleGenerator';
@@ -31,6 +38,8 @@ export interface TextLabelProps extends Pick<
   selectable?: boolean;
   /** Figures of equal width. A text that is a number has them without asking. */
   tabular?: boolean;
+  /** Its place among its neighbours. The look comes from the other properties. */
+  style?: StyleProp<TextStyle>;
   children?: ReactNode;
   role?: Role;
   id?: string;
@@ -65,6 +74,7 @@ export const TextLabel = ({
   numberOfLines,
   underline = false,
   selectable = false,
+  style,
   children,
   tabular = isNumberText(children),
   maxFontSizeMultiplier,
@@ -76,7 +86,7 @@ export const TextLabel = ({
   // height and the text a compact line.
   const isFixedHeight = isAndroid && !!lineHeight && numberOfLines === 1;
   const plain = tabular ? figures : text;
-  const style = styleGenerator({
+  const labelStyle = styleGenerator({
     defaultStyle: isAndroid && getHasNestedComponents(children) ? nestedFix : plain,
     colors: theme.colors,
     size,
@@ -96,7 +106,7 @@ export const TextLabel = ({
       numberOfLines={numberOfLines}
       selectable={selectable}
       selectionColor={theme.colors['text-link']}
-      style={style}
+      style={[labelStyle, style]}
       suppressHighlighting
     >
       {children}

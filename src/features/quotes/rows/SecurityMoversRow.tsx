@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
 import { Flex } from '../../../design/layout/Flex';
@@ -24,12 +24,14 @@ const enlargedTouchArea = { top: 12, bottom: 12, left: 12, right: 8 };
  * A column's share of the width, the same in the header and in every row. A longer number takes
  * what it needs from the name: cut off, it would tell nothing.
  */
-const column = (share: number): ViewStyle => ({
-  minWidth: `${share}%`,
-  paddingLeft: 4,
-  alignItems: 'flex-end',
-  justifyContent: 'center',
-});
+const column = (share: number) =>
+  ({
+    minWidth: `${share}%`,
+    flexShrink: 0,
+    paddingLeft: 4,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  }) as const;
 /** Takes presses over the whole height of the row. */
 const fullHeight: ViewStyle = { alignSelf: 'stretch', marginVertical: -ROW_PADDING };
 
@@ -43,7 +45,7 @@ const columns = StyleSheet.create({
 const getChangeColumn = (withVolume: boolean) =>
   withVolume ? columns.changeBesideVolume : columns.change;
 
-const iconGap: ViewStyle = { width: 4 };
+const arrow: ViewStyle = { marginRight: 4 };
 
 const getStyles = (colors: ThemeColors) => ({
   ground: { backgroundColor: colors['primary-background'] } satisfies ViewStyle,
@@ -51,14 +53,7 @@ const getStyles = (colors: ThemeColors) => ({
 
 const Arrow = memo(({ direction }: { direction?: ChangeDirection }) => {
   const icon = getIconName(direction);
-  return (
-    icon && (
-      <>
-        <Icon icon={icon} size="M" textTheme={getTextTheme(direction)} />
-        <View style={iconGap} />
-      </>
-    )
-  );
+  return icon && <Icon icon={icon} size="M" style={arrow} textTheme={getTextTheme(direction)} />;
 });
 Arrow.displayName = 'Arrow';
 
@@ -100,11 +95,15 @@ export const SecurityMoversRow = memo(
         width="Fill"
       >
         <SecurityRowLeftSide name={name} ticker={ticker} />
-        <View style={columns.value}>
-          <TextLabel fontWeight="Medium" numberOfLines={1} size="XXL">
-            {value}
-          </TextLabel>
-        </View>
+        <TextLabel
+          fontWeight="Medium"
+          numberOfLines={1}
+          size="XXL"
+          style={columns.value}
+          textAlign="Right"
+        >
+          {value}
+        </TextLabel>
         <Pressable
           // No button of its own for screen readers: the one in the header does the same.
           accessible={false}
@@ -122,11 +121,16 @@ export const SecurityMoversRow = memo(
           </ChangeIndicator>
         </Pressable>
         {withVolume && (
-          <View style={columns.factor}>
-            <TextLabel fontWeight="Medium" numberOfLines={1} size="M" textTheme="Secondary">
-              {factor}
-            </TextLabel>
-          </View>
+          <TextLabel
+            fontWeight="Medium"
+            numberOfLines={1}
+            size="M"
+            style={columns.factor}
+            textAlign="Right"
+            textTheme="Secondary"
+          >
+            {factor}
+          </TextLabel>
         )}
       </Flex>
     );

@@ -90,9 +90,12 @@ export const QuoteboxFigures = ({
             value={changePercent ? `${changePercent}%` : notAvailable}
           >
             {arrow && (
-              <View style={styles.arrow}>
-                <Icon icon={arrow} size="L" textTheme={getTextTheme(direction)} />
-              </View>
+              <Icon
+                icon={arrow}
+                size="L"
+                style={styles.arrow}
+                textTheme={getTextTheme(direction)}
+              />
             )}
           </ChangeIndicator>
           <QuoteboxPriceChange changeUnit={changeUnit} value={change} />
