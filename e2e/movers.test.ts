@@ -89,6 +89,30 @@ it('a list that is covered right after a scroll comes back with its rows', async
   await findRowInSight();
 });
 
+it('a list behind another tab comes back where it was, and stays there while rows change places', async () => {
+  const page = await openMovers();
+  await choose(page, /^Russell 2000/);
+  await page.getByText(/^Gainers: \d{3}/).waitFor();
+  const header = page.getByText('% Change').first();
+  const getPlace = async () => (await header.boundingBox())?.y ?? 0;
+  await page.mouse.move(phone.width / 2, phone.height / 2);
+  await page.mouse.wheel(0, 20_000);
+  await until(async () => (await getPlace()) < -19_000);
+  const place = await getPlace();
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await page.getByRole('tab', { name: 'Search', selected: true }).waitFor();
+  await page.getByRole('tab', { name: 'Movers' }).click();
+
+  const seen = new Set<string | null | undefined>();
+  await until(async () => {
+    const getRow = () =>
+      document.elementFromPoint(60, 420)?.closest('[aria-label]')?.getAttribute('aria-label');
+    seen.add((await page.evaluate(getRow))?.split(',')[0]);
+    return seen.size > 8;
+  });
+  expect(await getPlace()).toBe(place);
+});
+
 it('a watchlist that cannot be loaded leaves the way to another source', async () => {
   const page = await openMovers();
   await app.answer({

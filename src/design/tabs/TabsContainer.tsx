@@ -75,10 +75,9 @@ export const TabsContainer = ({
       renderScene={({ route }) => {
         const position = tabs.findIndex(tab => tab.key === route.key);
         const isCurrent = position === index;
-        const isShown = isCurrent || (isSwiping && Math.abs(position - index) === 1);
         return (
-          <PageShownContext value={isShown}>
-            <TabPage isCurrent={isCurrent} isShown={isShown}>
+          <PageShownContext value={isCurrent || (isSwiping && Math.abs(position - index) === 1)}>
+            <TabPage isCurrent={isCurrent}>
               <ErrorBoundary>{renderScene(route.key, position, isCurrent)}</ErrorBoundary>
             </TabPage>
           </PageShownContext>

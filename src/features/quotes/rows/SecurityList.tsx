@@ -4,7 +4,9 @@ import {
   FlatList,
   type FlatListProps,
   type ListRenderItem,
+  Platform,
   useWindowDimensions,
+  type ViewStyle,
 } from 'react-native';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { ListSeparator, SEPARATOR_HEIGHT } from '../../../design/messages/ListSeparator';
@@ -106,6 +108,9 @@ const getItemLayout = (_: unknown, index: number) => ({
 
 const getKey = ({ ulx }: MoverItem) => ulx;
 
+// Without an anchor, or the browser would scroll along with a row that the sort has moved.
+const list = Platform.select({ web: { overflowAnchor: 'none' } as ViewStyle });
+
 /** A list of movers. The change column switches between percentage and amount for all rows. */
 export const SecurityList = ({
   tickers,
@@ -154,6 +159,7 @@ export const SecurityList = ({
       keyExtractor={getKey}
       {...keepPlaceProps}
       {...liveWindow}
+      style={list}
       {...listProps}
       data={tickers}
       renderItem={renderRow}
