@@ -2,6 +2,7 @@ import { initialState as auth, authReducer } from '../auth/authSlice';
 import { initialState as user, userReducer } from '../auth/userSlice';
 import { initialState as app, appReducer } from '../core/store/appSlice';
 import type { StoreAction } from '../core/store/createAction';
+import { initialState as failedLoads, failedLoadsReducer } from '../core/store/failedLoads';
 import { initialState as reporting, reportingReducer } from '../core/store/reportingSlice';
 import { RootActionType, type RootState } from '../core/store/rootState';
 import { initialState as canny, cannyReducer } from '../features/account/feedback/cannySlice';
@@ -35,6 +36,7 @@ export const initialRootState: RootState = {
   alerts,
   watchlistsColumnsConfig,
   userRecords,
+  failedLoads,
 };
 
 type SliceReducers = {
@@ -54,6 +56,7 @@ const reducers: SliceReducers = {
   alerts: alertsReducer,
   watchlistsColumnsConfig: watchlistsColumnsConfigReducer,
   userRecords: userRecordsReducer,
+  failedLoads: failedLoadsReducer,
 };
 
 const slices = Object.keys(reducers) as (keyof RootState)[];

@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { filter, retry, switchMap, tap, timer } from 'rxjs';
 import type { ULX } from '../core/model/types';
-import { nextReturn$ } from '../core/store/appReturns';
 import type { UlmDataRow } from '../data/engine/dataItems';
 import { hasValues } from '../data/engine/hasValues';
 import { loadLiveRows } from '../services/loadLiveRows';
+import { nextTry } from './nextTry';
 
 export interface LiveKeysRequest {
   keys: readonly string[];
@@ -47,7 +47,7 @@ export const useFetchLiveKeys = (
             error: (error: unknown) =>
               setState(current => ({ ...current, isLoading: false, error })),
           }),
-          retry({ delay: () => nextReturn$ }),
+          retry({ delay: nextTry, resetOnSuccess: true }),
         )
         .subscribe(data => setState(({ error }) => ({ isLoading: false, data, answered, error })));
       return () => subscription.unsubscribe();

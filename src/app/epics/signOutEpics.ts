@@ -16,7 +16,6 @@ import {
   takeWhile,
 } from 'rxjs';
 import { type AuthAction, authActionCreators, AuthActionType } from '../../auth/authSlice';
-import { nextReturn$ } from '../../core/store/appReturns';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import { type ReportingAction, reportingActionCreators } from '../../core/store/reportingSlice';
 import {
@@ -33,6 +32,7 @@ import {
   alertsActionCreators,
   AlertsActionType,
 } from '../../features/alerts/alertsSlice';
+import { nextTry } from '../../fetching/nextTry';
 import { AlertsService } from '../../services';
 import { PushNotificationService } from '../../services/push/PushNotificationService';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
@@ -118,7 +118,7 @@ export const deleteDeviceOnSignOutEpic = (action$: Observable<Action>): Observab
 const deletePushToken = (action$: Observable<Action>): Observable<never> =>
   defer(PushNotificationService.deleteToken).pipe(
     // Android needs the network for it.
-    retry({ delay: () => nextReturn$ }),
+    retry({ delay: nextTry }),
     takeUntil(action$.pipe(ofType(AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST))),
     ignoreElements(),
   );

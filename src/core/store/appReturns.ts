@@ -1,9 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import { AppState } from 'react-native';
-import { ofType } from 'redux-observable';
-import { defer, distinctUntilChanged, filter, first, merge, Observable, pairwise } from 'rxjs';
-import type { StoreAction } from './createAction';
-import { REPEAT_FAILED_LOADS } from './userRecords';
+import { distinctUntilChanged, filter, merge, Observable, pairwise } from 'rxjs';
 
 // Not only while it is active: on iOS it becomes that a moment after its start.
 const isInForeground$ = new Observable<boolean>(subscriber => {
@@ -31,14 +28,3 @@ export const appReturns$ = merge(
     ),
   ),
 );
-
-/** For what has failed: the next time that it is worth another try. */
-export const nextReturn$ = defer(() => {
-  // What is known of the network may be a minute old.
-  void NetInfo.refresh();
-  return appReturns$.pipe(first());
-});
-
-/** The same for what stands beside a "Reload" button. */
-export const nextReturnOrRequest = (action$: Observable<StoreAction>) =>
-  merge(nextReturn$, action$.pipe(ofType(REPEAT_FAILED_LOADS))).pipe(first());

@@ -9,6 +9,7 @@ import type { SecurityAnalysisState } from '../../features/security/securityAnal
 import type { WatchlistsState } from '../../features/watchlists/watchlistsSlice';
 import type { AppSliceState } from './appSlice';
 import { type ActionOf, createAction } from './createAction';
+import type { FailedLoadsState } from './failedLoads';
 import type { ReportingState } from './reportingSlice';
 import type { UserRecordsState } from './userRecords';
 
@@ -25,6 +26,7 @@ export interface RootState {
   alerts: AlertsState;
   watchlistsColumnsConfig: WatchlistsColumnsConfigState;
   userRecords: UserRecordsState;
+  failedLoads: FailedLoadsState;
 }
 
 export const RootActionType = {

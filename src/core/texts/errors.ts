@@ -5,6 +5,7 @@ export const errors = {
   something_went_wrong: 'Something went wrong',
   authorization_error: 'This session has been closed\nYou’ve exceeded the active session limit',
   reporting_attributes_error: 'Error sending attributes error',
+  not_available: 'This is not available.',
   no_watchlist_data: 'No watchlist data',
   cannot_open_link: { title: 'ERROR', text: "Can't open url: {{reason}}" },
   field_empty: "Field can't be empty",

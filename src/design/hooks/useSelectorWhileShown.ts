@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useCallback, useContext, useSyncExternalStore } from 'react';
+import { useCallback, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
+import { useIsShown } from '../../core/navigation/useIsShown';
 import type { RootState } from '../../core/store/rootState';
-import { PageShownContext } from '../tabs/PageShownContext';
 
 /**
  * `useSelector` for live values. Behind another screen, or in a page beside the current one, no
@@ -11,8 +10,7 @@ import { PageShownContext } from '../tabs/PageShownContext';
  */
 export const useSelectorWhileShown = <Value>(selector: (state: RootState) => Value): Value => {
   const store = useStore<RootState>();
-  const isPageShown = useContext(PageShownContext);
-  const isShown = useIsFocused() && isPageShown;
+  const isShown = useIsShown();
   const subscribe = useCallback(
     (onChange: () => void) => (isShown ? store.subscribe(onChange) : () => {}),
     [isShown, store],

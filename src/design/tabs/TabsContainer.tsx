@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { PageShownContext } from '../../core/navigation/useIsShown';
 import { useSteadyCallback } from '../hooks/useSteadyCallback';
 import { ErrorBoundary } from '../messages/ErrorBoundary';
-import { PageShownContext } from './PageShownContext';
 import { PageView } from './PageView';
 import { TabPage } from './TabPage';
 import { Tabs } from './Tabs';

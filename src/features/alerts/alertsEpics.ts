@@ -15,6 +15,7 @@ import {
 } from 'rxjs';
 import type { AlertRecord } from '../../core/model/alerts';
 import type { AppAction } from '../../core/store/appSlice';
+import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { failWith } from '../../core/store/failWith';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, type RootState } from '../../core/store/rootState';
@@ -50,7 +51,7 @@ export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<Al
 export const getAlertUserEpic = (
   action$: Observable<AlertsAction>,
   state$: StateObservable<RootState>,
-): Observable<AlertsAction | AppAction> =>
+): Observable<AlertsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(
       AlertsActionType.GET_ALERT_USER_REQUEST,
@@ -104,7 +105,7 @@ const thenHydrate = (success: AlertsAction) => [
 export const getAlertsEpic = (
   action$: Observable<AlertsAction>,
   state$: StateObservable<RootState>,
-): Observable<AlertsAction | AppAction> =>
+): Observable<AlertsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(AlertsActionType.GET_ALERTS_REQUEST, AlertsActionType.GET_ALERTS_REFRESH_REQUEST),
     switchMap(() =>

@@ -3,6 +3,7 @@ import { catchError, from, map, type Observable, of, switchMap } from 'rxjs';
 import { Platform } from '../../core/model/alerts';
 import { getDeviceName, isIOS } from '../../core/platform/device';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { failWith } from '../../core/store/failWith';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, type RootState } from '../../core/store/rootState';
@@ -19,7 +20,7 @@ import { keepRecords, loadPastChanges } from './loadPastChanges';
 export const getDevicesEpic = (
   action$: Observable<AlertsAction>,
   state$: StateObservable<RootState>,
-): Observable<AlertsAction | AppAction> =>
+): Observable<AlertsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(AlertsActionType.GET_DEVICES_REQUEST, AlertsActionType.GET_DEVICES_REFRESH_REQUEST),
     switchMap(() =>

@@ -1,6 +1,7 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, from, interval, map, type Observable, switchMap } from 'rxjs';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, getAuth, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
@@ -13,7 +14,7 @@ const POLL_INTERVAL_MS = 60_000;
 export const getNotificationsEpic = (
   action$: Observable<AlertsAction>,
   state$: StateObservable<RootState>,
-): Observable<AlertsAction | AppAction> =>
+): Observable<AlertsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(
       AlertsActionType.GET_NOTIFICATIONS_REQUEST,

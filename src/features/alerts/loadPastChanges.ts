@@ -1,18 +1,8 @@
-import {
-  catchError,
-  concat,
-  defer,
-  filter,
-  mergeMap,
-  type Observable,
-  of,
-  scan,
-  startWith,
-  withLatestFrom,
-} from 'rxjs';
+import { defer, filter, mergeMap, type Observable, scan, startWith, withLatestFrom } from 'rxjs';
 import type { AppAction } from '../../core/store/appSlice';
-import { reportAndResume } from '../../core/store/reportAndResume';
+import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { keepTrying } from '../../fetching/keepTrying';
 import { type AlertsAction, alertsActionCreators } from './alertsSlice';
 
 interface Load<T> {
@@ -32,7 +22,7 @@ const getId = (changed: Changed) => (typeof changed === 'object' ? changed.id : 
 export const loadPastChanges = <T>(
   action$: Observable<AlertsAction>,
   { call, changes, keepChanged, succeed }: Load<T>,
-): Observable<AlertsAction | AppAction> => {
+): Observable<AlertsAction | AppAction | FailedLoadsAction> => {
   const changedIds$ = action$.pipe(
     filter(({ type }) => changes.includes(type)),
     scan(
@@ -48,9 +38,10 @@ export const loadPastChanges = <T>(
     withLatestFrom(changedIds$),
     mergeMap(([{ data }, ids]) => succeed(ids.length > 0 ? keepChanged(data, ids) : data)),
     // The screens show a loader until the load succeeds.
-    catchError((error, load$: Observable<AlertsAction | AppAction>) =>
-      concat(of(alertsActionCreators.loadAlertsDataFailure()), reportAndResume(error, load$)),
-    ),
+    keepTrying<AlertsAction>('alerts', {
+      action$,
+      getFailure: () => [alertsActionCreators.loadAlertsDataFailure()],
+    }),
     untilSignedOut(action$),
   );
 };

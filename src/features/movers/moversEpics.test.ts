@@ -87,11 +87,11 @@ it('waits for values, but not those of an empty watchlist, and survives a failed
   const getTypes = () => answers.splice(0).map(({ type }) => type);
   send(getWatchListSuccess(watchlist));
   open['eq-000001'].next([createUlmDataRow('eq-000001')]);
-  expect(getTypes()).toEqual([]);
+  expect(getTypes()).toEqual(['LOAD_BEGINS_ANEW']);
   open['eq-000001'].next([]);
   expect(getTypes()).toEqual(['MOVERS_BY_WATCHLIST_UPDATE']);
   open['eq-000001'].error(new Error('away'));
-  expect(getTypes()).toEqual(['CATCH_API_SECURE_ERROR']);
+  expect(getTypes()).toEqual(['LOAD_FAILED', 'CATCH_API_SECURE_ERROR']);
   send(getWatchListSuccess(watchlist));
   expect(Object.keys(open)).toEqual(['eq-000001']);
 });
@@ -119,9 +119,9 @@ it.each([503, 404])('asks anew for a watchlist that was answered with %d', async
   UDMService.init();
   const { send, open } = start();
   send(getWatchListRequest('w1'));
-  await jest.runAllTimersAsync();
+  await jest.advanceTimersByTimeAsync(1000);
   expect(open).toEqual({});
   send(retryFailedMovers());
-  await jest.runAllTimersAsync();
+  await jest.advanceTimersByTimeAsync(1000);
   expect(Object.keys(open)).toHaveLength(1);
 });

@@ -1,26 +1,21 @@
 import { ofType } from 'redux-observable';
 import {
-  catchError,
-  concat,
   defer,
   filter,
   map,
   type MonoTypeOperatorFunction,
   type Observable,
-  of,
   switchMap,
-  take,
   takeUntil,
 } from 'rxjs';
 import type { AppAction } from '../../core/store/appSlice';
-import { reportAndResume } from '../../core/store/reportAndResume';
-import { reportFailure } from '../../core/store/reportFailure';
+import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
-import { parseErrorStatusCode } from '../../services/errors';
+import { keepTrying } from '../../fetching/keepTrying';
 import { loadLiveRows } from '../../services/loadLiveRows';
 import { fetchWatchlist } from '../watchlists/getWatchlistById';
 import { type MoversAction, moversActionCreators, MoversActionType } from './moversSlice';
@@ -63,7 +58,7 @@ const retries = (action$: Observable<MoversAction>) =>
 /** The holdings of the fund that stands for an index. */
 export const getMoversByETFEpic = (
   action$: Observable<MoversAction>,
-): Observable<MoversAction | AppAction> =>
+): Observable<MoversAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(MoversActionType.MOVERS_BY_ETF_DATA_SUBSCRIBE),
     switchMap(({ payload: ULX }) =>
@@ -74,7 +69,7 @@ export const getMoversByETFEpic = (
         }),
       ).pipe(
         map(rows => moversActionCreators.updateMoversByETFData(rows)),
-        catchError((error, rows$) => reportAndResume(error, rows$, retries(action$))),
+        keepTrying('movers', { action$, retry$: retries(action$) }),
         whileIndexIsSource(action$),
         untilSignedOut(action$),
       ),
@@ -83,27 +78,17 @@ export const getMoversByETFEpic = (
 
 export const getWatchListEpicById = (
   action$: Observable<MoversAction>,
-): Observable<MoversAction | AppAction> =>
+): Observable<MoversAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(MoversActionType.WATCHLIST_REQUEST),
     switchMap(({ payload: id }) =>
       fetchWatchlist(id).pipe(
         map(watchlist => moversActionCreators.getWatchListSuccess(watchlist)),
-        catchError((error, watchlist$) =>
-          concat(
-            of(moversActionCreators.getWatchListFailure()),
-            // A deleted watchlist stays away: only the user asks for it again.
-            parseErrorStatusCode(error) === 404
-              ? concat(
-                  reportFailure(error),
-                  retries(action$).pipe(
-                    take(1),
-                    switchMap(() => watchlist$),
-                  ),
-                )
-              : reportAndResume(error, watchlist$, retries(action$)),
-          ),
-        ),
+        keepTrying<MoversAction>('movers', {
+          action$,
+          retry$: retries(action$),
+          getFailure: () => [moversActionCreators.getWatchListFailure()],
+        }),
         // A save has brought the watchlist meanwhile, and this answer may be from before it.
         takeUntil(
           action$.pipe(
@@ -121,7 +106,7 @@ export const getWatchListEpicById = (
 
 export const getWatchListsTickersDataByIdSuccessEpic = (
   action$: Observable<MoversAction>,
-): Observable<MoversAction | AppAction> =>
+): Observable<MoversAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(
       MoversActionType.WATCHLIST_SUCCESS,
@@ -133,7 +118,7 @@ export const getWatchListsTickersDataByIdSuccessEpic = (
         // An empty watchlist has no row to tell by, and must end the loading too.
         filter(rows => rows.length === 0 || hasValues(rows[0])),
         map(rows => moversActionCreators.updateMoversByWatchList(rows)),
-        catchError((error, rows$) => reportAndResume(error, rows$, retries(action$))),
+        keepTrying('movers', { action$, retry$: retries(action$) }),
         whileWatchlistIsSource(action$),
         untilSignedOut(action$),
       ),

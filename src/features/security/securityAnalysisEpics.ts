@@ -1,7 +1,7 @@
 import { ofType } from 'redux-observable';
-import { catchError, defer, map, type Observable, skip, switchMap, takeUntil } from 'rxjs';
+import { defer, map, type Observable, skip, switchMap, takeUntil } from 'rxjs';
 import type { AppAction } from '../../core/store/appSlice';
-import { reportAndResume } from '../../core/store/reportAndResume';
+import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import type { ULX } from '../../core/model/types';
 import { createUlmDataRow } from '../../data/engine/dataItems';
@@ -10,6 +10,7 @@ import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { MarketDataKey } from '../../data/registry/MarketDataKey';
 import { DataService } from '../../services';
+import { keepTrying } from '../../fetching/keepTrying';
 import { loadLiveRows } from '../../services/loadLiveRows';
 import {
   type SecurityAnalysisAction,
@@ -35,7 +36,7 @@ const loadTradingCurrency = (ULX: ULX) =>
 
 export const getQuoteboxDataEpic = (
   action$: Observable<SecurityAnalysisAction>,
-): Observable<SecurityAnalysisAction | AppAction> =>
+): Observable<SecurityAnalysisAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(SecurityAnalysisActionType.QUOTEBOX_DATA_SUBSCRIBE),
     switchMap(({ payload: ULX }) =>
@@ -44,7 +45,7 @@ export const getQuoteboxDataEpic = (
         skip(1),
         map(rows => (hasValues(rows[0]) ? rows : [createUlmDataRow(ULX)])),
         map(rows => securityAnalysisActionCreators.updateQuoteboxData(rows)),
-        catchError(reportAndResume),
+        keepTrying('quotebox', { action$ }),
         takeUntil(action$.pipe(ofType(SecurityAnalysisActionType.QUOTEBOX_DATA_UNSUBSCRIBE))),
         untilSignedOut(action$),
       ),
@@ -53,7 +54,7 @@ export const getQuoteboxDataEpic = (
 
 export const getOverviewDataEpic = (
   action$: Observable<SecurityAnalysisAction>,
-): Observable<SecurityAnalysisAction | AppAction> =>
+): Observable<SecurityAnalysisAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(SecurityAnalysisActionType.OVERVIEW_DATA_SUBSCRIBE),
     switchMap(({ payload: { ULX, keys } }) =>
@@ -61,7 +62,10 @@ export const getOverviewDataEpic = (
         switchMap(currency => loadLiveRows([ULX], keys, currency)),
         // The bare row too, unlike the quote box: the slice counts it as still loading.
         map(rows => securityAnalysisActionCreators.updateOverviewData(rows)),
-        catchError(reportAndResume),
+        keepTrying('overview', {
+          action$,
+          brings: ({ payload: [row] }) => hasValues(row),
+        }),
         takeUntil(action$.pipe(ofType(SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE))),
         untilSignedOut(action$),
       ),

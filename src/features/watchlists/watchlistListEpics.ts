@@ -1,7 +1,6 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
-  concat,
   filter,
   map,
   merge,
@@ -11,11 +10,12 @@ import {
   switchMap,
   take,
 } from 'rxjs';
-import { nextReturnOrRequest } from '../../core/store/appReturns';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
+import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { failWith } from '../../core/store/failWith';
 import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { keepTrying } from '../../fetching/keepTrying';
 import { UDMService } from '../../services';
 import { majorEquityIndices } from '../markets/marketLists';
 import { type MoversAction, moversActionCreators } from '../movers/moversSlice';
@@ -32,7 +32,7 @@ import {
 type WatchlistsEpic = (
   action$: Observable<WatchlistsAction>,
   state$: StateObservable<RootState>,
-) => Observable<WatchlistsAction | AppAction | MoversAction>;
+) => Observable<WatchlistsAction | AppAction | MoversAction | FailedLoadsAction>;
 
 /** Asks again when a save overtakes the answer, which may be from before it. */
 const loadAfterSaves = <T>(
@@ -55,15 +55,11 @@ export const getWatchListsStructureWithULXEpic: WatchlistsEpic = action$ =>
     switchMap(({ payload: ULX }) =>
       loadAfterSaves(action$, () => UDMService.getWatchListsStructureWithULX(ULX)).pipe(
         map(({ data }) => watchlistsActionCreators.getWatchListsStructureWithULXSuccess(data)),
-        catchError(error =>
-          concat(
-            failWith(watchlistsActionCreators.getWatchListsStructureWithULXFailure)(error),
-            // Without an answer the star says that no watchlist has the security.
-            nextReturnOrRequest(action$).pipe(
-              map(() => watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX)),
-            ),
-          ),
-        ),
+        // Without an answer the star says that no watchlist has the security.
+        keepTrying<WatchlistsAction>('marks', {
+          action$,
+          getFailure: () => [watchlistsActionCreators.getWatchListsStructureWithULXFailure()],
+        }),
         untilSignedOut(action$),
       ),
     ),

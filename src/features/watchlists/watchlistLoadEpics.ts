@@ -1,10 +1,7 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
-  catchError,
-  concat,
   defer,
   distinctUntilChanged,
-  EMPTY,
   filter,
   map,
   mergeMap,
@@ -16,16 +13,14 @@ import {
   take,
   takeUntil,
 } from 'rxjs';
-import { nextReturn$ } from '../../core/store/appReturns';
 import type { AppAction } from '../../core/store/appSlice';
-import { reportAndResume } from '../../core/store/reportAndResume';
-import { reportFailure } from '../../core/store/reportFailure';
+import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { getWatchlists, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
-import { parseErrorStatusCode } from '../../services/errors';
+import { keepTrying } from '../../fetching/keepTrying';
 import { MARKET_DATA_KEYS } from '../quotes/marketDataKeys';
 import {
   type SecurityAnalysisAction,
@@ -80,7 +75,7 @@ const loadBetweenEdits = (id: string, state$: StateObservable<RootState>) =>
 const getWatchlistByIdEpic = (
   action$: Observable<WatchlistsAction>,
   state$: StateObservable<RootState>,
-): Observable<WatchlistsAction | AppAction> =>
+): Observable<WatchlistsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(
       WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_mount_REQUEST,
@@ -99,28 +94,24 @@ const getWatchlistByIdEpic = (
         (action.type === WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_REQUEST &&
           action.payload === id);
 
+      const isShown = () => getCurrentWatchlist(state$.value)?.id === id;
+
       return loadBetweenEdits(id, state$).pipe(
         mergeMap(watchlist =>
           getWatchlists(state$.value).liveRows === 'off'
             ? [success(watchlist)]
             : [success(watchlist), getWatchListTickersSubscribe(watchlist)],
         ),
-        catchError((error, load$) => {
-          const { currentWatchlist, liveRows } = getWatchlists(state$.value);
+        keepTrying<WatchlistsAction>('watchlist', {
+          action$,
           // What is shown stays, without a word, but never with old prices that look live.
-          if (currentWatchlist?.id === id) {
-            return concat(
-              of(failure()),
-              liveRows === 'wanted' ? of(getWatchListTickersSubscribe(currentWatchlist)) : EMPTY,
-              // It may differ from the service: a save can lose its answer with the network.
-              nextReturn$.pipe(switchMap(() => load$)),
-            );
-          }
-          const isGone = parseErrorStatusCode(error) === 404;
-          return concat(
-            of(failure()),
-            isGone ? reportFailure(error) : reportAndResume(error, load$),
-          );
+          isQuiet: isShown,
+          getFailure: () => {
+            const { currentWatchlist, liveRows } = getWatchlists(state$.value);
+            return currentWatchlist && isShown() && liveRows === 'wanted'
+              ? [failure(), getWatchListTickersSubscribe(currentWatchlist)]
+              : [failure()];
+          },
         }),
         takeUntil(action$.pipe(filter(isNoLongerWanted))),
         untilSignedOut(action$),
@@ -131,7 +122,7 @@ const getWatchlistByIdEpic = (
 export const getWatchlistTickersEpic = (
   action$: Observable<WatchlistsAction | SecurityAnalysisAction>,
   state$: StateObservable<RootState>,
-): Observable<WatchlistsAction | AppAction> =>
+): Observable<WatchlistsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_SUBSCRIBE),
     switchMap(({ payload: subscribed }) => {
@@ -162,9 +153,10 @@ export const getWatchlistTickersEpic = (
         // Any row will do: the first may be a security that the service no longer knows.
         filter(rows => rows.some(hasValues)),
         map(rows => getWatchListTickersUpdate(rows)),
-        catchError((error, rows$) =>
-          concat(of(getWatchListTickersFailure()), reportAndResume(error, rows$)),
-        ),
+        keepTrying<WatchlistsAction>('watchlistRows', {
+          action$,
+          getFailure: () => [getWatchListTickersFailure()],
+        }),
         takeUntil(
           action$.pipe(ofType(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_UNSUBSCRIBE)),
         ),

@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react';
+import { EMPTY, filter, merge, tap } from 'rxjs';
+import { useIsShown } from '../core/navigation/useIsShown';
+import { nextTry } from './nextTry';
+import { renewals$ } from './renewals';
+
+/**
+ * Repeats a load of the caller while the user sees it: after a failure until it comes, and once what
+ * it has brought may be old. The repetition is to be a quiet one, and `repeat` a steady function.
+ * Each failure is a new object; there is none while all is well.
+ */
+export const useRenewal = (repeat: () => void, failure?: unknown) => {
+  const isShown = useIsShown();
+  const failures = useRef({ last: undefined as unknown, count: 0 });
+  const renewed = useRef(renewals$.value);
+
+  useEffect(() => {
+    const { last, count } = failures.current;
+    if (failure !== last) failures.current = { last: failure, count: failure ? count + 1 : 0 };
+    if (!isShown) return undefined;
+    const outdated$ = renewals$.pipe(
+      filter(renewal => renewal > renewed.current),
+      tap(renewal => (renewed.current = renewal)),
+    );
+    const retry$ = failure ? nextTry(failure, failures.current.count) : EMPTY;
+    const subscription = merge(outdated$, retry$).subscribe(repeat);
+    return () => subscription.unsubscribe();
+  }, [failure, isShown, repeat]);
+};
