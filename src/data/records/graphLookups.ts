@@ -1,3 +1,4 @@
+// No screen uses this yet.
 // Builds the whole catalogue on import, as ulmDataRecords.ts does.
 import type { Category } from '../../core/model/category';
 import type { KeyRequestPeriod } from '../engine/keyRequests';

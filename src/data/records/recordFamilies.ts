@@ -20,6 +20,9 @@ const family = (
 ): RecordFamily => ({ load, canHold });
 
 /**
+ * For the data engine alone, which reads value formats and currencies here. The labels reach no
+ * screen: those of the detail view stand in `features/detail-view/catalogue`.
+ *
  * The families of records, each in its fixed place: where two records offer the same data key, the
  * earlier one counts. They are required, not imported: an import would run while the app starts.
  */
