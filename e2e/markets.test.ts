@@ -51,9 +51,8 @@ it('the markets tab follows thirty rows, and the list behind a section all of it
   expect(await getSizes()).toEqual([30, 106]);
 
   await page.getByRole('button', { name: 'Back' }).last().click();
-  await until(async () => (await getSizes()).length === 3);
-  expect(await getSizes()).toEqual([30, 106, 30]);
   await row(page, 'S&P 500').waitFor();
+  expect(await getSizes()).toEqual([30, 106]);
 });
 
 it("a line of the chart ends at its row's percentage, in both themes", async () => {

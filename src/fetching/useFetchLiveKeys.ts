@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { filter, retry, switchMap, tap, timer } from 'rxjs';
 import type { ULX } from '../core/model/types';
@@ -6,6 +5,7 @@ import type { UlmDataRow } from '../data/engine/dataItems';
 import { hasValues } from '../data/engine/hasValues';
 import { loadLiveRows } from '../services/loadLiveRows';
 import { nextTry } from './nextTry';
+import { useWhileSeen } from './useWhileSeen';
 
 export interface LiveKeysRequest {
   keys: readonly string[];
@@ -14,7 +14,7 @@ export interface LiveKeysRequest {
 
 interface LiveKeys {
   isLoading: boolean;
-  /** Stays from one focus to the next, until new rows come. */
+  /** Stays from one look to the next, until new rows come. */
   data: UlmDataRow[];
   /** What `data` answers. After a change of keys or currency that is still the request before. */
   answered?: LiveKeysRequest;
@@ -23,20 +23,20 @@ interface LiveKeys {
 }
 
 /**
- * Live rows while the screen has the focus. It goes by the lists themselves, so they must be the
- * same objects from render to render.
+ * Live rows while the user sees the caller. It goes by the lists themselves, so they must be the same
+ * objects from render to render.
  */
 export const useFetchLiveKeys = (
   ULXs: readonly ULX[],
   keys: readonly string[],
   currency?: string,
-  /** How long the focus must last before anything is asked, in milliseconds. */
+  /** How long to wait before anything is asked, in milliseconds. */
   delay = 0,
 ): LiveKeys => {
   const [state, setState] = useState<LiveKeys>({ isLoading: false, data: [] });
-  useFocusEffect(
+  useWhileSeen(
     useCallback(() => {
-      if (ULXs.length === 0 || keys.length === 0) return;
+      if (ULXs.length === 0 || keys.length === 0) return undefined;
       setState(current => ({ ...current, isLoading: true }));
       const answered = { keys, currency };
       const subscription = timer(delay)

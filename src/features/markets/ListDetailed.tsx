@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { SectionList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import type { MarketTickerItem } from '../../core/model/marketTickers';
@@ -11,6 +11,7 @@ import { ListGap } from '../../design/messages/ListGap';
 import { ListSeparator } from '../../design/messages/ListSeparator';
 import { UIBlankSpace } from '../../design/slideUp/UIBlankSpace';
 import type { ThemeColors } from '../../design/theme/colors';
+import { useWhileSeen } from '../../fetching/useWhileSeen';
 import { SecurityGroupHeader } from '../quotes/rows/SecurityGroupHeader';
 import type { TickerSection } from './marketListOperations';
 import { MarketRow } from './MarketRow';
@@ -47,11 +48,12 @@ export const ListDetailedComponent = ({ isLoading, subscribe, unsubscribe }: Lis
   const { params } = useRoute<RouteProp<Record<string, ListDetailedRouteParams>>>();
   const list = subSections[params.type];
   useScreenHeader({ theme: 'Primary', title: list?.label }, [list]);
-  // On mount, not on focus: a security opened from here leaves the list as it is.
-  useEffect(() => {
-    subscribe();
-    return () => unsubscribe();
-  }, [subscribe, unsubscribe]);
+  useWhileSeen(
+    useCallback(() => {
+      subscribe();
+      return unsubscribe;
+    }, [subscribe, unsubscribe]),
+  );
   return (
     <View style={styles.screen}>
       <UIModuleLoader loading={isLoading}>

@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SectionList, View, type ViewStyle } from 'react-native';
@@ -17,6 +16,7 @@ import { Banner } from '../../design/messages/Banner';
 import { ListGap } from '../../design/messages/ListGap';
 import { ListSeparator } from '../../design/messages/ListSeparator';
 import type { ThemeColors } from '../../design/theme/colors';
+import { useWhileSeen } from '../../fetching/useWhileSeen';
 import { useToggleNotifications } from '../alerts/useToggleNotifications';
 import { SecurityGroupHeader } from '../quotes/rows/SecurityGroupHeader';
 import { MajorIndicesGraph } from './MajorIndicesGraph';
@@ -125,11 +125,10 @@ export const MarketsComponent = ({
     },
     [hasUnreadNotifications],
   );
-  // On focus, not on mount: a tab left behind stays mounted and would go on streaming.
-  useFocusEffect(
+  useWhileSeen(
     useCallback(() => {
       subscribe();
-      return () => unsubscribe();
+      return unsubscribe;
     }, [subscribe, unsubscribe]),
   );
   return (

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
@@ -15,6 +15,7 @@ import { BlankMessage } from '../../design/messages/BlankMessage';
 import { TabsContainer } from '../../design/tabs/TabsContainer';
 import type { ThemeColors } from '../../design/theme/colors';
 import { AnalyticsService } from '../../services/trackers/AnalyticsService';
+import { useWhileSeen } from '../../fetching/useWhileSeen';
 import { majorEquityIndices } from '../markets/marketLists';
 import { SecurityList } from '../quotes/rows/SecurityList';
 import type { MoverItem } from './moversData';
@@ -96,21 +97,23 @@ export const MoversComponent = ({
     [activeItem],
   );
 
-  useEffect(() => {
-    const isIndex = majorEquityIndices.some(index => index.id === id);
-    if (isIndex) subscribeMoversByETFData(id);
-    else getWatchListRequest(id);
-    return () => {
-      unsubscribeMoversByETFData();
-      unsubscribeMoversByWatchList();
-    };
-  }, [
-    id,
-    subscribeMoversByETFData,
-    getWatchListRequest,
-    unsubscribeMoversByETFData,
-    unsubscribeMoversByWatchList,
-  ]);
+  useWhileSeen(
+    useCallback(() => {
+      const isIndex = majorEquityIndices.some(index => index.id === id);
+      if (isIndex) subscribeMoversByETFData(id);
+      else getWatchListRequest(id);
+      return () => {
+        unsubscribeMoversByETFData();
+        unsubscribeMoversByWatchList();
+      };
+    }, [
+      id,
+      subscribeMoversByETFData,
+      getWatchListRequest,
+      unsubscribeMoversByETFData,
+      unsubscribeMoversByWatchList,
+    ]),
+  );
 
   // The picker leads back here too, so this also serves whoever chooses the same source again.
   useFocusEffect(useCallback(() => void retryFailedMovers(), [retryFailedMovers]));

@@ -1,4 +1,4 @@
-import { merge, Observable, Subject } from 'rxjs';
+import { merge, Observable, Subject, type Subscription } from 'rxjs';
 import type { StoreAction } from '../../core/store/createAction';
 import { rootActionCreators } from '../../core/store/rootState';
 import { createUlmDataRow, type UlmDataRow } from '../../data/engine/dataItems';
@@ -22,6 +22,11 @@ const {
 } = moversActionCreators;
 
 const watchlist = { id: 'w1', title: 'Mine', ULXs: ['eq-000001'], groups: [] } as Watchlist;
+/** The movers screen asks for it, and the service answers. */
+const followWatchlist = [getWatchListRequest('w1'), getWatchListSuccess(watchlist)];
+
+let running: Subscription | undefined;
+afterEach(() => running?.unsubscribe());
 
 /** Runs the epics over live data that only says which streams are open. */
 const start = () => {
@@ -38,12 +43,12 @@ const start = () => {
   } as unknown as UlmDataProvider;
   const action$ = new Subject<StoreAction>();
   const answers: StoreAction[] = [];
-  merge(...moversEpics.map(epic => epic(action$.asObservable() as Observable<never>))).subscribe(
-    answer => {
-      answers.push(answer);
-      action$.next(answer);
-    },
-  );
+  running = merge(
+    ...moversEpics.map(epic => epic(action$.asObservable() as Observable<never>)),
+  ).subscribe(answer => {
+    answers.push(answer);
+    action$.next(answer);
+  });
   const send = (...actions: StoreAction[]) => actions.forEach(action => action$.next(action));
   return { send, open, answers };
 };
@@ -52,19 +57,23 @@ it.each([
   ['an index', [subscribeMoversByETFData('et-1')], ['et-1']],
   ['another index', [subscribeMoversByETFData('et-1'), subscribeMoversByETFData('et-2')], ['et-2']],
   ['a closed index', [subscribeMoversByETFData('et-1'), unsubscribeMoversByETFData()], []],
-  ['a watchlist', [getWatchListSuccess(watchlist)], ['eq-000001']],
-  ['a closed watchlist', [getWatchListSuccess(watchlist), unsubscribeMoversByWatchList()], []],
-  // A ticker was added to the source while the movers screen had never been opened.
+  ['a watchlist', followWatchlist, ['eq-000001']],
   [
-    'an index after a changed watchlist',
-    [updateActiveWatchlistOnAddTicker(watchlist), subscribeMoversByETFData('et-1')],
-    ['et-1'],
+    'a changed watchlist',
+    [getWatchListRequest('w1'), updateActiveWatchlistOnAddTicker(watchlist)],
+    ['eq-000001'],
   ],
   [
-    'nothing after the sign-out',
-    [updateActiveWatchlistOnAddTicker(watchlist), rootActionCreators.clearAppState()],
+    'nothing of a watchlist that is changed while nobody sees its movers',
+    [
+      ...followWatchlist,
+      unsubscribeMoversByWatchList(),
+      updateActiveWatchlistOnAddTicker(watchlist),
+    ],
     [],
   ],
+  ['an index after a watchlist', [...followWatchlist, subscribeMoversByETFData('et-1')], ['et-1']],
+  ['nothing after the sign-out', [...followWatchlist, rootActionCreators.clearAppState()], []],
 ])('follows only %s', (_, actions, streams) => {
   const { send, open } = start();
   send(...actions);
@@ -85,9 +94,10 @@ it('drops the answer for a watchlist that was given up', async () => {
 it('waits for values, but not those of an empty watchlist, and survives a failed stream', () => {
   const { send, open, answers } = start();
   const getTypes = () => answers.splice(0).map(({ type }) => type);
-  send(getWatchListSuccess(watchlist));
+  send(...followWatchlist);
+  getTypes();
   open['eq-000001'].next([createUlmDataRow('eq-000001')]);
-  expect(getTypes()).toEqual(['LOAD_BEGINS_ANEW']);
+  expect(getTypes()).toEqual([]);
   open['eq-000001'].next([]);
   expect(getTypes()).toEqual(['MOVERS_BY_WATCHLIST_UPDATE']);
   open['eq-000001'].error(new Error('away'));
@@ -97,11 +107,11 @@ it('waits for values, but not those of an empty watchlist, and survives a failed
 });
 
 it.each([
-  ['an index', subscribeMoversByETFData('et-1'), 'et-1'],
-  ['a watchlist', getWatchListSuccess(watchlist), 'eq-000001'],
-])('asks anew for %s each time that it has failed, and only then', (_, action, name) => {
+  ['an index', [subscribeMoversByETFData('et-1')], 'et-1'],
+  ['a watchlist', followWatchlist, 'eq-000001'],
+])('asks anew for %s each time that it has failed, and only then', (_, actions, name) => {
   const { send, open } = start();
-  send(action);
+  send(...actions);
   for (let failures = 0; failures < 2; failures++) {
     const running = open[name];
     send(retryFailedMovers());

@@ -31,8 +31,8 @@ const MOVERS_KEYS = [
 ];
 
 /*
- * Both kinds of source feed the same rows, and a watchlist's stream may start without the movers
- * screen. So each kind ends here when the other one begins, whatever the screen does.
+ * Both kinds of source feed the same rows. So each kind ends here when the other one begins, whatever
+ * the screen does.
  */
 const whileIndexIsSource = <T>(action$: Observable<MoversAction>): MonoTypeOperatorFunction<T> =>
   takeUntil(
@@ -104,21 +104,27 @@ export const getWatchListEpicById = (
     ),
   );
 
+/** A saved change brings new rows, but not while nobody has asked for the movers of a watchlist. */
 export const getWatchListsTickersDataByIdSuccessEpic = (
   action$: Observable<MoversAction>,
 ): Observable<MoversAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
-    ofType(
-      MoversActionType.WATCHLIST_SUCCESS,
-      MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_delete_REQUEST,
-      MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_add_REQUEST,
-    ),
-    switchMap(({ payload: { ULXs } }) =>
-      loadLiveRows(ULXs, MOVERS_KEYS).pipe(
-        // An empty watchlist has no row to tell by, and must end the loading too.
-        filter(rows => rows.length === 0 || hasValues(rows[0])),
-        map(rows => moversActionCreators.updateMoversByWatchList(rows)),
-        keepTrying('movers', { action$, retry$: retries(action$) }),
+    ofType(MoversActionType.WATCHLIST_REQUEST),
+    switchMap(() =>
+      action$.pipe(
+        ofType(
+          MoversActionType.WATCHLIST_SUCCESS,
+          MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_delete_REQUEST,
+          MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_add_REQUEST,
+        ),
+        switchMap(({ payload: { ULXs } }) =>
+          loadLiveRows(ULXs, MOVERS_KEYS).pipe(
+            // An empty watchlist has no row to tell by, and must end the loading too.
+            filter(rows => rows.length === 0 || hasValues(rows[0])),
+            map(rows => moversActionCreators.updateMoversByWatchList(rows)),
+            keepTrying('movers', { action$, retry$: retries(action$) }),
+          ),
+        ),
         whileWatchlistIsSource(action$),
         untilSignedOut(action$),
       ),

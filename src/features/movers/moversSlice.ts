@@ -4,7 +4,9 @@ import type { UlmDataRow } from '../../data/engine/dataItems';
 import type { Watchlist } from '../../services/watchlists';
 
 export interface MoversState {
-  /** The rows of the one source that is followed. */
+  /** The fund or watchlist that was followed last. */
+  source?: string;
+  /** Its rows. They stay while nobody looks at them. */
   data: UlmDataRow[];
   /** From the choice of a source until its first rows. */
   isLoading: boolean;
@@ -62,13 +64,12 @@ export const moversReducer = (state = initialState, action: MoversAction): Mover
   switch (action.type) {
     case MoversActionType.MOVERS_BY_ETF_DATA_SUBSCRIBE:
     case MoversActionType.WATCHLIST_REQUEST:
-      return { ...state, isLoading: true };
+      return state.source === action.payload
+        ? state
+        : { source: action.payload, data: [], isLoading: true };
     case MoversActionType.MOVERS_BY_ETF_DATA_UPDATE:
     case MoversActionType.MOVERS_BY_WATCHLIST_UPDATE:
       return { ...state, data: action.payload, isLoading: false };
-    case MoversActionType.MOVERS_BY_ETF_DATA_UNSUBSCRIBE:
-    case MoversActionType.MOVERS_BY_WATCHLIST_UNSUBSCRIBE:
-      return { ...state, data: [] };
     default:
       return state;
   }

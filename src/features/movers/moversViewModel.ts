@@ -49,6 +49,14 @@ export const getMoversSource = createSelector(
 
 /** Without the lists: a batch of quotes does not draw the screen around them. */
 export const getViewModel = createSelector(
-  [(state: RootState) => getMovers(state).isLoading, getMoversSource],
-  (isLoading, activeItem): MoversViewModel => ({ isLoading, activeItem }),
+  [
+    (state: RootState) => getMovers(state).isLoading,
+    (state: RootState) => getMovers(state).source,
+    getMoversSource,
+  ],
+  (isLoading, source, activeItem): MoversViewModel => ({
+    // Rows of another source must not show under this one's name.
+    isLoading: isLoading || source !== activeItem.id,
+    activeItem,
+  }),
 );

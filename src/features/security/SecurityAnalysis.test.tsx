@@ -107,7 +107,7 @@ afterEach(() => {
 });
 
 it.each([
-  ['eq-second', ['quote', 't_u', 'CAD']],
+  ['eq-second', ['quote', 'CAD']],
   ['et-eulist', ['quote']],
   ['id-anyidx', ['quote']],
 ])('%s asks for %j, and leaves nothing running', async (id, asked) => {
@@ -191,15 +191,27 @@ it('a page that closes above one of the same security leaves that one live', asy
   expect(getAsked().filter(request => request === 'USD')).toHaveLength(3);
 });
 
-it('a page keeps the slice below a screen of another kind', async () => {
+it('a page below a screen of another kind rests after a while, and keeps the slice', async () => {
   const { getAsked, getHeld } = start();
   await open('eq-usfull');
+  const [texts] = readPages();
   cover();
-  await wait();
+  await wait(20_000);
+  goBack();
+  await wait(20_000);
+  expect(getAsked()).toEqual(['quote', 'USD']);
+  expect(FakeSocket.open).toHaveLength(1);
+
+  cover();
+  await wait(32_000);
+  expect(FakeSocket.open).toEqual([]);
   expect(getHeld()).toEqual(['eq-usfull', 'eq-usfull']);
   goBack();
+  expect(readPages()).toEqual([texts]);
   await wait();
-  expect(getAsked()).toEqual(['quote', 't_u', 'USD']);
+  expect(getAsked()).toEqual(['quote', 'USD', 'USD', 'quote']);
+  await sendQuote('eq-usfull', 4321);
+  expect(readPages().map(readVolume)).toEqual(['4,321']);
 });
 
 it('star and bell tell of their own security, also below another page', async () => {

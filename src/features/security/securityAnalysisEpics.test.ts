@@ -15,7 +15,11 @@ const securities = {
   'eq-second': createSecurity('SCND', { t_u: 'CAD' }),
   'eq-nounit': createSecurity('NOUN', { t_u: null }),
 };
-const overviewOf = (ULX: string) => subscribeOverviewData({ ULX, keys: ['lastPrice', 'mkt'] });
+/** As a page does it: the quote box tells the currency of the overview. */
+const follow = (store: ReturnType<typeof startSlice>['store'], ULX: string) => {
+  store.dispatch(subscribeQuoteboxData(ULX));
+  store.dispatch(subscribeOverviewData({ ULX, keys: ['lastPrice', 'mkt'] }));
+};
 const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 beforeEach(() => jest.useFakeTimers());
@@ -53,23 +57,22 @@ describe('the overview', () => {
     ['eq-nounit', undefined],
   ])('of %s is loading while its row is bare, and comes in %s', async (id, currency) => {
     const { store, getSlice, requests } = startSlice(securities);
-    store.dispatch(overviewOf(id));
+    follow(store, id);
     await wait(ANSWER_TIME);
     expect(getSlice().overviewData).toEqual([{ id }]);
     expect(getSlice().isLoadingOD).toBe(true);
     await wait(ANSWER_TIME);
     expect(getSlice().overviewData[0].lastPrice).toMatchObject({ value: 10 });
     expect(getSlice().isLoadingOD).toBe(false);
-    expect(requests[0]).toEqual({ ids: [{ id, type: 'ULX' }], keys: [{ key: 't_u' }] });
     expect(requests.map(request => request.currency)).toEqual([undefined, currency]);
   });
 
   it.each([
     ['it is unsubscribed', unsubscribeOverviewData()],
     ['the user signs out', rootActionCreators.clearAppState()],
-  ])('asks nothing more when %s during the look-up of the currency', async (_, action) => {
+  ])('asks nothing when %s before its currency is known', async (_, action) => {
     const { store, getSlice, requests } = startSlice(securities);
-    store.dispatch(overviewOf('eq-second'));
+    follow(store, 'eq-second');
     await wait(ANSWER_TIME / 2);
     store.dispatch(action);
     await wait(1000);
@@ -78,7 +81,7 @@ describe('the overview', () => {
   });
 });
 
-it('reports failed loads, and begins both anew when the network is back', async () => {
+it('reports a failed load, and brings all when the network is back', async () => {
   const listeners = new Set<(state: NetInfoState) => void>();
   jest.mocked(NetInfo.addEventListener).mockImplementation(listener => {
     listeners.add(listener);
@@ -86,10 +89,9 @@ it('reports failed loads, and begins both anew when the network is back', async 
   });
   const { store, getSlice, types, service } = startSlice(securities);
   service.isAway = true;
-  store.dispatch(subscribeQuoteboxData('eq-second'));
-  store.dispatch(overviewOf('eq-second'));
+  follow(store, 'eq-second');
   await wait(1000);
-  expect(types.filter(type => type === 'CATCH_API_SECURE_ERROR')).toHaveLength(2);
+  expect(types.filter(type => type === 'CATCH_API_SECURE_ERROR')).toHaveLength(1);
 
   service.isAway = false;
   for (const isInternetReachable of [false, true]) {

@@ -1,7 +1,8 @@
-import { ofType } from 'redux-observable';
-import { defer, map, type Observable, skip, switchMap, takeUntil } from 'rxjs';
+import { ofType, type StateObservable } from 'redux-observable';
+import { filter, map, type Observable, skip, switchMap, take, takeUntil } from 'rxjs';
 import type { AppAction } from '../../core/store/appSlice';
 import type { FailedLoadsAction } from '../../core/store/failedLoads';
+import { getSecurityAnalysis, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import type { ULX } from '../../core/model/types';
 import { createUlmDataRow } from '../../data/engine/dataItems';
@@ -9,7 +10,6 @@ import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { MarketDataKey } from '../../data/registry/MarketDataKey';
-import { DataService } from '../../services';
 import { keepTrying } from '../../fetching/keepTrying';
 import { loadLiveRows } from '../../services/loadLiveRows';
 import {
@@ -29,9 +29,16 @@ const QUOTEBOX_KEYS = [
   MarketDataKey.MARKET_OBJ,
 ];
 
-const loadTradingCurrency = (ULX: ULX) =>
-  defer(() => DataService.getTickerKey(ULX, CommonMetaKeysEnum.UNIT)).pipe(
-    map(unit => (typeof unit === 'string' ? unit : '')),
+/** The quote box tells what the security is traded in. */
+const getTradingCurrency = (ULX: ULX, state$: StateObservable<RootState>) =>
+  state$.pipe(
+    map(state => getSecurityAnalysis(state).quoteboxData.at(0)),
+    filter(row => row?.id === ULX && hasValues(row)),
+    take(1),
+    map(row => {
+      const unit = row?.[CommonDataKey.UNIT]?.value;
+      return typeof unit === 'string' ? unit : '';
+    }),
   );
 
 export const getQuoteboxDataEpic = (
@@ -46,7 +53,14 @@ export const getQuoteboxDataEpic = (
         map(rows => (hasValues(rows[0]) ? rows : [createUlmDataRow(ULX)])),
         map(rows => securityAnalysisActionCreators.updateQuoteboxData(rows)),
         keepTrying('quotebox', { action$ }),
-        takeUntil(action$.pipe(ofType(SecurityAnalysisActionType.QUOTEBOX_DATA_UNSUBSCRIBE))),
+        takeUntil(
+          action$.pipe(
+            ofType(
+              SecurityAnalysisActionType.QUOTEBOX_DATA_REST,
+              SecurityAnalysisActionType.QUOTEBOX_DATA_UNSUBSCRIBE,
+            ),
+          ),
+        ),
         untilSignedOut(action$),
       ),
     ),
@@ -54,11 +68,12 @@ export const getQuoteboxDataEpic = (
 
 export const getOverviewDataEpic = (
   action$: Observable<SecurityAnalysisAction>,
+  state$: StateObservable<RootState>,
 ): Observable<SecurityAnalysisAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(SecurityAnalysisActionType.OVERVIEW_DATA_SUBSCRIBE),
     switchMap(({ payload: { ULX, keys } }) =>
-      loadTradingCurrency(ULX).pipe(
+      getTradingCurrency(ULX, state$).pipe(
         switchMap(currency => loadLiveRows([ULX], keys, currency)),
         // The bare row too, unlike the quote box: the slice counts it as still loading.
         map(rows => securityAnalysisActionCreators.updateOverviewData(rows)),
@@ -66,7 +81,14 @@ export const getOverviewDataEpic = (
           action$,
           brings: ({ payload: [row] }) => hasValues(row),
         }),
-        takeUntil(action$.pipe(ofType(SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE))),
+        takeUntil(
+          action$.pipe(
+            ofType(
+              SecurityAnalysisActionType.OVERVIEW_DATA_REST,
+              SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE,
+            ),
+          ),
+        ),
         untilSignedOut(action$),
       ),
     ),

@@ -33,9 +33,11 @@ export interface SecurityAnalysisState {
 export const SecurityAnalysisActionType = {
   QUOTEBOX_DATA_SUBSCRIBE: 'QUOTEBOX_DATA_SUBSCRIBE',
   QUOTEBOX_DATA_UPDATE: 'QUOTEBOX_DATA_UPDATE',
+  QUOTEBOX_DATA_REST: 'QUOTEBOX_DATA_REST',
   QUOTEBOX_DATA_UNSUBSCRIBE: 'QUOTEBOX_DATA_UNSUBSCRIBE',
   OVERVIEW_DATA_SUBSCRIBE: 'OVERVIEW_DATA_SUBSCRIBE',
   OVERVIEW_DATA_UPDATE: 'OVERVIEW_DATA_UPDATE',
+  OVERVIEW_DATA_REST: 'OVERVIEW_DATA_REST',
   OVERVIEW_DATA_UNSUBSCRIBE: 'OVERVIEW_DATA_UNSUBSCRIBE',
   QUOTEBOX_on_add_ticker_REQUEST: 'QUOTEBOX_on_add_ticker_REQUEST',
   QUOTEBOX_on_add_ticker_SUCCESS: 'QUOTEBOX_on_add_ticker_SUCCESS',
@@ -50,11 +52,14 @@ export const securityAnalysisActionCreators = {
     createAction(SecurityAnalysisActionType.QUOTEBOX_DATA_SUBSCRIBE, ULX),
   updateQuoteboxData: (rows: UlmDataRow[]) =>
     createAction(SecurityAnalysisActionType.QUOTEBOX_DATA_UPDATE, rows),
+  /** Ends the quotes. Unlike the end of the subscription it leaves the rows. */
+  restQuoteboxData: () => createAction(SecurityAnalysisActionType.QUOTEBOX_DATA_REST),
   unsubscribeQuoteboxData: () => createAction(SecurityAnalysisActionType.QUOTEBOX_DATA_UNSUBSCRIBE),
   subscribeOverviewData: (request: OverviewDataRequest) =>
     createAction(SecurityAnalysisActionType.OVERVIEW_DATA_SUBSCRIBE, request),
   updateOverviewData: (rows: OverviewData) =>
     createAction(SecurityAnalysisActionType.OVERVIEW_DATA_UPDATE, rows),
+  restOverviewData: () => createAction(SecurityAnalysisActionType.OVERVIEW_DATA_REST),
   unsubscribeOverviewData: () => createAction(SecurityAnalysisActionType.OVERVIEW_DATA_UNSUBSCRIBE),
   getAddWatchlistTickerRequest: (request: WatchlistTickerRequest) =>
     createEdit(SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST, request, request.groupId),

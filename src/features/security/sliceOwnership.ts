@@ -2,13 +2,16 @@ import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { createContext, useCallback, useContext, useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ULX } from '../../core/model/types';
+import { useWhileSeen } from '../../fetching/useWhileSeen';
 import { watchlistsActionCreators } from '../watchlists/watchlistsSlice';
 import { securityAnalysisActionCreators } from './securityAnalysisSlice';
 
 const {
   subscribeQuoteboxData,
+  restQuoteboxData,
   unsubscribeQuoteboxData,
   subscribeOverviewData,
+  restOverviewData,
   unsubscribeOverviewData,
 } = securityAnalysisActionCreators;
 
@@ -28,9 +31,9 @@ let currentClaim: SliceClaim | undefined;
 export const SliceClaimContext = createContext<SliceClaim | undefined>(undefined);
 
 /**
- * Takes the slice over for the page's quote box, and asks for its star, whenever the page is in
- * front and does not own the slice. Nothing happens on blur: the screens that a page opens above
- * itself read the slice.
+ * Takes the slice over for the page, and asks for its star, whenever the page is in front and does
+ * not own the slice. Out of sight its quotes rest, but the rows stay: the screens that a page opens
+ * above itself read the slice.
  */
 export const useQuoteboxSubscription = (ULX: ULX) => {
   const dispatch = useDispatch();
@@ -48,7 +51,6 @@ export const useQuoteboxSubscription = (ULX: ULX) => {
       currentClaim = { routeKey };
       setClaim(currentClaim);
       emptySlice();
-      dispatch(subscribeQuoteboxData(ULX));
       dispatch(watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX));
     }, [dispatch, emptySlice, routeKey, ULX]),
   );
@@ -62,18 +64,30 @@ export const useQuoteboxSubscription = (ULX: ULX) => {
     [emptySlice, routeKey, ULX],
   );
 
+  useWhileSeen(
+    useCallback(() => {
+      if (!claim || claim !== currentClaim) return undefined;
+      dispatch(subscribeQuoteboxData(ULX));
+      return () => {
+        if (claim === currentClaim) dispatch(restQuoteboxData());
+      };
+    }, [claim, dispatch, ULX]),
+  );
+
   return claim;
 };
 
-/** Subscribes the overview while the page around owns the slice. The keys must be a constant. */
+/** Follows the overview while the page around owns the slice. The keys must be a constant. */
 export const useOverviewSubscription = (ULX: ULX, keys: readonly string[]) => {
   const dispatch = useDispatch();
   const claim = useContext(SliceClaimContext);
-  useEffect(() => {
-    if (!claim || claim !== currentClaim) return undefined;
-    dispatch(subscribeOverviewData({ ULX, keys }));
-    return () => {
-      if (claim === currentClaim) dispatch(unsubscribeOverviewData());
-    };
-  }, [claim, dispatch, keys, ULX]);
+  useWhileSeen(
+    useCallback(() => {
+      if (!claim || claim !== currentClaim) return undefined;
+      dispatch(subscribeOverviewData({ ULX, keys }));
+      return () => {
+        if (claim === currentClaim) dispatch(restOverviewData());
+      };
+    }, [claim, dispatch, keys, ULX]),
+  );
 };

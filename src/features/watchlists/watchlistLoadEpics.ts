@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   defer,
@@ -8,7 +9,6 @@ import {
   NEVER,
   type Observable,
   of,
-  startWith,
   switchMap,
   take,
   takeUntil,
@@ -22,10 +22,6 @@ import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResourc
 import { UlmDataService } from '../../services';
 import { keepTrying } from '../../fetching/keepTrying';
 import { MARKET_DATA_KEYS } from '../quotes/marketDataKeys';
-import {
-  type SecurityAnalysisAction,
-  SecurityAnalysisActionType,
-} from '../security/securityAnalysisSlice';
 import { fetchWatchlist } from './getWatchlistById';
 import { getCurrentWatchlist } from './watchlistsSelectors';
 import {
@@ -120,36 +116,28 @@ const getWatchlistByIdEpic = (
   );
 
 export const getWatchlistTickersEpic = (
-  action$: Observable<WatchlistsAction | SecurityAnalysisAction>,
+  action$: Observable<WatchlistsAction>,
   state$: StateObservable<RootState>,
 ): Observable<WatchlistsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(WatchListsActionType.WATCHLIST_TICKERS_on_epic_dispatch_SUBSCRIBE),
-    switchMap(({ payload: subscribed }) => {
-      const saved$ = action$.pipe(
-        ofType(
-          WatchListsActionType.WATCH_LISTS_on_delete_ticker_SUCCESS,
-          WatchListsActionType.WATCH_LISTS_on_add_ticker_SUCCESS,
-          WatchListsActionType.WATCHLISTS_on_delete_group_SUCCESS,
-          SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_SUCCESS,
-          SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_SUCCESS,
-        ),
-        map(({ payload }) => payload),
-        filter(({ id }) => id === getCurrentWatchlist(state$.value)?.id),
+    switchMap(({ payload: { id } }) => {
+      const ULXs$ = state$.pipe(
+        map(getCurrentWatchlist),
+        filter(current => current?.id === id),
+        map(current => current?.ULXs ?? []),
+        distinctUntilChanged(isEqual),
       );
-      return defer(() => {
-        // Rows that begin anew after a failure may have missed a change.
-        const current = getCurrentWatchlist(state$.value);
-        return UlmDataService.provider.loadULXsData(
-          saved$.pipe(
-            startWith(current && current.id === subscribed.id ? current : subscribed),
-            map(({ ULXs }) => ({
+      return defer(() =>
+        UlmDataService.provider.loadULXsData(
+          ULXs$.pipe(
+            map(ULXs => ({
               ULXs,
               resources: MARKET_DATA_KEYS.map(key => findUlmDataKeyResource(key)),
             })),
           ),
-        );
-      }).pipe(
+        ),
+      ).pipe(
         // Any row will do: the first may be a security that the service no longer knows.
         filter(rows => rows.some(hasValues)),
         map(rows => getWatchListTickersUpdate(rows)),

@@ -61,8 +61,8 @@ export const startSlice = (securities: Record<string, Security>) => {
       securityAnalysis: securityAnalysisReducer(state?.securityAnalysis, action as never),
     } as RootState;
   }, applyMiddleware(middleware));
-  middleware.run(action$ =>
-    merge(...securityAnalysisEpics.map(epic => epic(action$ as Observable<never>))),
+  middleware.run((action$, state$) =>
+    merge(...securityAnalysisEpics.map(epic => epic(action$ as Observable<never>, state$))),
   );
   return { store, types, requests, service, getSlice: () => store.getState().securityAnalysis };
 };

@@ -88,11 +88,10 @@ export const WatchListsComponent = ({
   useEffect(hideAddTickerSlideUp, [activeId, isScreenFocused, hideAddTickerSlideUp]);
 
   const renderScene = (key: string, _: number, isCurrent: boolean) => {
-    const isFocused = isScreenFocused && isCurrent && !isAdding;
     return key === WatchlistTabKey.WATCHLIST ? (
-      <WatchlistTab isFocused={isFocused} showAddTickerSlideUp={showAddTickerSlideUp} />
+      <WatchlistTab showAddTickerSlideUp={showAddTickerSlideUp} />
     ) : (
-      <NewsScene isFocused={isFocused} tab={key as NewsSceneKey} />
+      <NewsScene isFocused={isScreenFocused && isCurrent} tab={key as NewsSceneKey} />
     );
   };
 

@@ -1,12 +1,14 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { connect } from 'react-redux';
 import { createSelector, createStructuredSelector } from 'reselect';
+import { useIsShown } from '../../../core/navigation/useIsShown';
 import { type ActiveItem, appActionCreators } from '../../../core/store/appSlice';
 import type { RootState } from '../../../core/store/rootState';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
+import { useWhileSeen } from '../../../fetching/useWhileSeen';
 import { getWatchlistGroups } from '../watchlistSections';
 import {
   getActiveWatchlist,
@@ -29,8 +31,6 @@ const getViewModel = createStructuredSelector({
 });
 
 interface WatchlistTabProps extends ReturnType<typeof getViewModel> {
-  /** The user looks at this tab. */
-  isFocused: boolean;
   showAddTickerSlideUp: () => void;
   setActiveItem: (item: ActiveItem) => void;
   loadOnFocus: (id: string) => void;
@@ -46,7 +46,6 @@ export const WatchlistTabComponent = ({
   watchlistGroups,
   watchlistIsEmpty,
   isLoading,
-  isFocused,
   showAddTickerSlideUp,
   setActiveItem,
   loadOnFocus,
@@ -57,13 +56,16 @@ export const WatchlistTabComponent = ({
   const { t } = useTranslation();
 
   const load = useSteadyCallback(() => activeItem && loadOnFocus(activeItem.id));
-  useEffect(() => {
-    if (isFocused) load();
-    return () => void stopLiveRows();
-  }, [isFocused, load, stopLiveRows]);
+  useWhileSeen(
+    useCallback(() => {
+      load();
+      return stopLiveRows;
+    }, [load, stopLiveRows]),
+  );
 
   // A tab that begins out of view has not loaded its first watchlist above.
-  const askedId = useRef(isFocused ? activeItem?.id : undefined);
+  const isShown = useIsShown();
+  const askedId = useRef(isShown ? activeItem?.id : undefined);
   const select = useSteadyCallback((item: ActiveItem) => {
     if (item.id !== realActiveItem?.id) setActiveItem(item);
     if (item.id !== askedId.current) loadOnSelection(item.id);
