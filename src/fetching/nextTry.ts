@@ -9,7 +9,9 @@ const LONGEST_PAUSE = 45_000;
 /** The service has answered, and will answer the same. */
 const REFUSALS: readonly unknown[] = [403, 404];
 
-export const isRefusal = (error: unknown) => REFUSALS.includes(parseErrorStatusCode(error));
+/** A plain text is the app's own word that there is nothing to ask for. */
+export const isRefusal = (error: unknown) =>
+  typeof error === 'string' || REFUSALS.includes(parseErrorStatusCode(error));
 
 /** Longer after each failure, and not the same on all phones. */
 const getPause = (failures: number) =>

@@ -1,36 +1,45 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { FocusedScreen as wrapper } from '../core/navigation/testing/FocusedScreen';
+import { renewShown } from './renewals';
 import { useFetch } from './useFetch';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 /** Pages that come when a test lets them. */
 const start = () => {
   const asked: number[] = [];
   const waiting: { resolve: (rows: string[]) => void; reject: (error: Error) => void }[] = [];
-  const hook = renderHook(() =>
-    useFetch<string>(page => {
-      asked.push(page);
-      return new Promise((resolve, reject) => waiting.push({ resolve, reject }));
-    }),
-  );
-  const answer = (...rows: string[]) => act(async () => waiting.at(-1)!.resolve(rows));
-  const answerFirst = (...rows: string[]) => act(async () => waiting[0].resolve(rows));
-  const fail = () => act(async () => waiting.at(-1)!.reject(new Error('away')));
-  const next = () => act(() => hook.result.current.fetchNextPage());
-  return { asked, hook, answer, answerFirst, fail, next };
+  const load = (page: number) => {
+    asked.push(page);
+    return new Promise<string[]>((resolve, reject) => waiting.push({ resolve, reject }));
+  };
+  const { result: list } = renderHook(() => useFetch(load), { wrapper });
+  return {
+    asked,
+    list,
+    answer: (...rows: string[]) => act(async () => waiting.at(-1)!.resolve(rows)),
+    answerFirst: (...rows: string[]) => act(async () => waiting[0].resolve(rows)),
+    fail: () => act(async () => waiting.at(-1)!.reject(new Error('away'))),
+    next: () => act(() => list.current.fetchNextPage()),
+    scrollTo: (offset: number) => act(() => list.current.onScrollTo(offset)),
+    wait: (time: number) => act(() => jest.advanceTimersByTimeAsync(time)),
+  };
 };
 
 it('asks for one page at a time, for a failed one again, and for none after an empty one', async () => {
-  const { asked, hook, answer, fail, next } = start();
+  const { asked, list, answer, fail, next } = start();
   next();
   await answer('a');
   next();
   next();
   await fail();
-  expect(hook.result.current).toMatchObject({ results: ['a'], isLoadingMore: false });
-  expect(hook.result.current.error).toBeTruthy();
+  expect(list.current).toMatchObject({ results: ['a'], isLoadingMore: false });
+  expect(list.current.error).toBeTruthy();
   next();
-  expect(hook.result.current).toMatchObject({ error: undefined, isLoadingMore: true });
+  expect(list.current).toMatchObject({ error: null, isLoadingMore: true });
   await answer('b');
-  expect(hook.result.current.results).toEqual(['a', 'b']);
+  expect(list.current.results).toEqual(['a', 'b']);
   next();
   await answer();
   next();
@@ -38,17 +47,48 @@ it('asks for one page at a time, for a failed one again, and for none after an e
 });
 
 it('starts again from page 1, and drops what was still on its way', async () => {
-  const { asked, hook, answer, answerFirst } = start();
-  act(() => hook.result.current.refresh());
+  const { asked, list, answer, answerFirst } = start();
+  act(() => list.current.refresh());
   await answer('new');
-  expect(hook.result.current).toMatchObject({ results: ['new'], isLoading: false });
+  expect(list.current).toMatchObject({ results: ['new'], isLoading: false });
   await answerFirst('old');
-  expect(hook.result.current.results).toEqual(['new']);
+  expect(list.current.results).toEqual(['new']);
   expect(asked).toEqual([1, 1]);
 });
 
 it('ends its loading when an answer cannot be taken in', async () => {
-  const { result } = renderHook(() => useFetch(async () => undefined as never));
+  const { result } = renderHook(() => useFetch(async () => undefined as never), { wrapper });
   await act(async () => {});
   expect(result.current).toMatchObject({ results: [], isLoading: false, error: expect.anything() });
+});
+
+it('shows a newer list at once, or after the user has read the old one', async () => {
+  const { list, answer, fail, next, scrollTo, wait } = start();
+  const renew = () => act(() => renewShown());
+  await answer('Friday');
+  renew();
+  expect(list.current).toMatchObject({ results: ['Friday'], isLoading: false });
+  await fail();
+  await wait(4000);
+  await answer('Monday');
+  expect(list.current.results).toEqual(['Monday']);
+
+  scrollTo(300);
+  renew();
+  await answer('Tuesday');
+  next();
+  await answer('Monday, 2');
+  expect(list.current.results).toEqual(['Monday', 'Monday, 2']);
+  scrollTo(0);
+  expect(list.current.results).toEqual(['Tuesday']);
+  next();
+  await answer('Tuesday, 2');
+  expect(list.current.results).toEqual(['Tuesday', 'Tuesday, 2']);
+
+  // Left where it was scrolled to, as most people leave a list.
+  scrollTo(300);
+  await wait(6 * 60_000);
+  renew();
+  await answer('Wednesday');
+  expect(list.current.results).toEqual(['Wednesday']);
 });

@@ -1,41 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useMemo } from 'react';
 import type { ULX } from '../core/model/types';
 import { DataService } from '../services';
-
-type TickersData = Record<ULX, Record<string, unknown>>;
-
-interface FetchedKeys {
-  isLoading: boolean;
-  data: TickersData | null;
-  error?: unknown;
-}
+import { useLoad } from './useLoad';
 
 /**
- * Loads a set of data keys once for each pair of lists. It goes by the lists themselves: one that
- * is built during the render would ask for ever.
+ * Loads a set of data keys for each pair of lists. It goes by the lists themselves: one that is
+ * built during the render would ask for ever.
  */
-export const useFetchKeys = (ULXs: readonly ULX[], keys: readonly string[]): FetchedKeys => {
-  const [state, setState] = useState<FetchedKeys>({ isLoading: false, data: null });
-  useEffect(() => {
-    if (ULXs.length === 0 || keys.length === 0) {
-      // The answer for the lists before is no longer waited for.
-      setState(current => (current.isLoading ? { ...current, isLoading: false } : current));
-      return;
-    }
-    let isCurrent = true;
-
-    setState(({ data }) => ({ isLoading: true, data }));
-    DataService.getTickersData([...ULXs], [...keys]).then(
-      answer => {
-        if (isCurrent) setState({ isLoading: false, data: answer.data?.ULX ?? {} });
-      },
-      (error: unknown) => {
-        if (isCurrent) setState(({ data }) => ({ isLoading: false, data, error }));
-      },
-    );
-    return () => {
-      isCurrent = false;
-    };
+export const useFetchKeys = (ULXs: readonly ULX[], keys: readonly string[]) => {
+  const load = useMemo(() => {
+    if (ULXs.length === 0 || keys.length === 0) return undefined;
+    return async () => (await DataService.getTickersData([...ULXs], [...keys])).data?.ULX ?? {};
   }, [ULXs, keys]);
-  return state;
+  const { isLoading, data = null, error } = useLoad(load);
+  return { isLoading, data, error };
 };

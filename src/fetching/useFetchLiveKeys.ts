@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { filter, retry, switchMap, tap, timer } from 'rxjs';
+import { filter, retry, Subject, switchMap, tap, timer } from 'rxjs';
 import type { ULX } from '../core/model/types';
 import type { UlmDataRow } from '../data/engine/dataItems';
 import { hasValues } from '../data/engine/hasValues';
@@ -18,7 +18,7 @@ interface LiveKeys {
   data: UlmDataRow[];
   /** What `data` answers. After a change of keys or currency that is still the request before. */
   answered?: LiveKeysRequest;
-  /** The last failure. It is never cleared, but each one is a new object. */
+  /** The first failure since rows have come last. The load is repeated until they do. */
   error?: unknown;
 }
 
@@ -32,8 +32,9 @@ export const useFetchLiveKeys = (
   currency?: string,
   /** How long to wait before anything is asked, in milliseconds. */
   delay = 0,
-): LiveKeys => {
+) => {
   const [state, setState] = useState<LiveKeys>({ isLoading: false, data: [] });
+  const [reloads$] = useState(() => new Subject<void>());
   useWhileSeen(
     useCallback(() => {
       if (ULXs.length === 0 || keys.length === 0) return undefined;
@@ -44,14 +45,26 @@ export const useFetchLiveKeys = (
           switchMap(() => loadLiveRows(ULXs, keys, currency)),
           filter(([first]) => hasValues(first)),
           tap({
-            error: (error: unknown) =>
-              setState(current => ({ ...current, isLoading: false, error })),
+            error: (failure: unknown) =>
+              setState(({ error, ...current }) => ({
+                ...current,
+                isLoading: false,
+                error: error ?? failure,
+              })),
           }),
-          retry({ delay: nextTry, resetOnSuccess: true }),
+          retry({
+            delay: (error, failures) => nextTry(error, failures, reloads$),
+            resetOnSuccess: true,
+          }),
         )
-        .subscribe(data => setState(({ error }) => ({ isLoading: false, data, answered, error })));
+        .subscribe(data => setState({ isLoading: false, data, answered }));
       return () => subscription.unsubscribe();
-    }, [ULXs, keys, currency, delay]),
+    }, [ULXs, keys, currency, delay, reloads$]),
   );
-  return state;
+  /** Does not wait for the next try. */
+  const reload = useCallback(() => {
+    setState(current => ({ ...current, isLoading: true }));
+    reloads$.next();
+  }, [reloads$]);
+  return { ...state, reload };
 };

@@ -3,14 +3,16 @@ import { EMPTY, filter, merge, tap } from 'rxjs';
 import { useIsShown } from '../core/navigation/useIsShown';
 import { nextTry } from './nextTry';
 import { renewals$ } from './renewals';
+import { useLatest } from './useLatest';
 
 /**
  * Repeats a load of the caller while the user sees it: after a failure until it comes, and once what
- * it has brought may be old. The repetition is to be a quiet one, and `repeat` a steady function.
- * Each failure is a new object; there is none while all is well.
+ * it has brought may be old. The repetition is to be a quiet one. Each failure is a new object; there
+ * is none while all is well.
  */
 export const useRenewal = (repeat: () => void, failure?: unknown) => {
   const isShown = useIsShown();
+  const latestRepeat = useLatest(repeat);
   const failures = useRef({ last: undefined as unknown, count: 0 });
   const renewed = useRef(renewals$.value);
 
@@ -23,7 +25,7 @@ export const useRenewal = (repeat: () => void, failure?: unknown) => {
       tap(renewal => (renewed.current = renewal)),
     );
     const retry$ = failure ? nextTry(failure, failures.current.count) : EMPTY;
-    const subscription = merge(outdated$, retry$).subscribe(repeat);
+    const subscription = merge(outdated$, retry$).subscribe(() => latestRepeat.current());
     return () => subscription.unsubscribe();
-  }, [failure, isShown, repeat]);
+  }, [failure, isShown, latestRepeat]);
 };

@@ -19,6 +19,16 @@ export type LoadFailure = 'failed' | 'refused';
 /** Those that have failed and not come since. */
 export type FailedLoadsState = Readonly<Partial<Record<LoadName, LoadFailure>>>;
 
+/** A screen by itself, as in its test, may have a part of the store alone. */
+interface StateWithFailures {
+  failedLoads?: FailedLoadsState;
+}
+
+export const hasLoadFailed =
+  (load: LoadName) =>
+  ({ failedLoads }: StateWithFailures) =>
+    !!failedLoads?.[load];
+
 export const FailedLoadsActionType = {
   LOAD_FAILED: 'LOAD_FAILED',
   LOAD_BEGINS_ANEW: 'LOAD_BEGINS_ANEW',

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { LoadName } from '../../core/store/failedLoads';
@@ -13,31 +12,36 @@ interface LoadGateProps {
   of: LoadName | readonly LoadName[];
   /** Nothing that could be shown has come yet. */
   isLoading: boolean;
+  /** The children themselves show that they load. */
+  withSkeletons?: boolean;
   /** Of the loader. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** In place of a screen that has nothing to show yet: a loader, or why there is none and "Reload". */
-export const LoadGate = ({ of: loads, isLoading, style, children }: LoadGateProps) => {
-  const { t } = useTranslation();
+export const LoadGate = ({
+  of: loads,
+  isLoading,
+  withSkeletons = false,
+  style,
+  children,
+}: LoadGateProps) => {
   const dispatch = useDispatch();
   const failure = useSelector(({ failedLoads }: RootState) =>
     [loads]
       .flat()
-      .reduce<string | undefined>((found, load) => found ?? failedLoads?.[load], undefined),
+      .map(load => failedLoads?.[load])
+      .find(Boolean),
   );
-  if (!isLoading || !failure) {
+  if (isLoading && failure) {
     return (
-      <UIModuleLoader loading={isLoading} style={style}>
-        {children}
-      </UIModuleLoader>
+      <LoadError isRefused={failure === 'refused'} onReload={() => dispatch(repeatFailedLoads())} />
     );
   }
   return (
-    <LoadError
-      onReload={() => dispatch(repeatFailedLoads())}
-      title={failure === 'refused' ? t('errors:not_available') : undefined}
-    />
+    <UIModuleLoader loading={isLoading && !withSkeletons} style={style}>
+      {children}
+    </UIModuleLoader>
   );
 };

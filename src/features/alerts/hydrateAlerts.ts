@@ -49,7 +49,7 @@ const hydrateWatchlistAlerts = (alerts: AlertRecord[], signal?: AbortSignal) =>
   );
 
 const hydrateSecurityAlerts = async (alerts: AlertRecord[], signal?: AbortSignal) => {
-  if (!alerts.length || signal?.aborted) return alerts;
+  if (!alerts.length) return alerts;
   const { data } = await DataService.getTickersData(
     alerts.map(({ entityId }) => entityId),
     [TICKER, COMPANY_NAME, CURRENCY_CODE],
@@ -68,10 +68,13 @@ const hydrateSecurityAlerts = async (alerts: AlertRecord[], signal?: AbortSignal
 };
 
 /** Once `signal` is aborted no further call goes out: it could bear the next user's token. */
-export const hydrateAlerts = async (alerts: AlertRecord[], signal?: AbortSignal) => [
-  ...(await hydrateWatchlistAlerts(alerts.filter(isWatchlistAlert), signal)),
-  ...(await hydrateSecurityAlerts(alerts.filter(isSecurityAlert), signal)),
-];
+export const hydrateAlerts = async (alerts: AlertRecord[], signal?: AbortSignal) =>
+  (
+    await Promise.all([
+      hydrateWatchlistAlerts(alerts.filter(isWatchlistAlert), signal),
+      hydrateSecurityAlerts(alerts.filter(isSecurityAlert), signal),
+    ])
+  ).flat();
 
 /**
  * Puts the names onto the alerts as they are now, those of watchlists first. The user may have

@@ -4,11 +4,12 @@ import { SectionList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import type { MarketTickerItem } from '../../core/model/marketTickers';
 import { getMarket, type RootState } from '../../core/store/rootState';
+import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
-import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import { ListGap } from '../../design/messages/ListGap';
 import { ListSeparator } from '../../design/messages/ListSeparator';
+import { LoadGate } from '../../design/messages/LoadGate';
 import { UIBlankSpace } from '../../design/slideUp/UIBlankSpace';
 import type { ThemeColors } from '../../design/theme/colors';
 import { useWhileSeen } from '../../fetching/useWhileSeen';
@@ -24,6 +25,7 @@ interface ListDetailedRouteParams {
 }
 
 interface ListDetailedProps {
+  /** No row has its values yet. */
   isLoading: boolean;
   subscribe: () => void;
   unsubscribe: () => void;
@@ -56,7 +58,7 @@ export const ListDetailedComponent = ({ isLoading, subscribe, unsubscribe }: Lis
   );
   return (
     <View style={styles.screen}>
-      <UIModuleLoader loading={isLoading}>
+      <LoadGate isLoading={isLoading} of="marketList" withSkeletons>
         <SectionList<MarketTickerItem, TickerSection<MarketTickerItem>>
           ItemSeparatorComponent={ListSeparator}
           ListFooterComponent={UIBlankSpace}
@@ -68,13 +70,15 @@ export const ListDetailedComponent = ({ isLoading, subscribe, unsubscribe }: Lis
           renderSectionHeader={renderHeader}
           sections={list?.data ?? []}
         />
-      </UIModuleLoader>
+      </LoadGate>
     </View>
   );
 };
 
 export const ListDetailed = connect(
-  (state: RootState) => ({ isLoading: getMarket(state).isLoading }),
+  (state: RootState) => ({
+    isLoading: !getMarket(state).detailed.some(row => row[CommonDataKey.TICKER]),
+  }),
   {
     subscribe: marketActionCreators.subscribeDetailedMarketData,
     unsubscribe: marketActionCreators.unsubscribeDetailedMarketData,

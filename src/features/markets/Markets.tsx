@@ -11,10 +11,10 @@ import { appActionCreators } from '../../core/store/appSlice';
 import { getAlerts, getApp, getMarket } from '../../core/store/rootState';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
-import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import { Banner } from '../../design/messages/Banner';
 import { ListGap } from '../../design/messages/ListGap';
 import { ListSeparator } from '../../design/messages/ListSeparator';
+import { LoadGate } from '../../design/messages/LoadGate';
 import type { ThemeColors } from '../../design/theme/colors';
 import { useWhileSeen } from '../../fetching/useWhileSeen';
 import { useToggleNotifications } from '../alerts/useToggleNotifications';
@@ -133,7 +133,7 @@ export const MarketsComponent = ({
   );
   return (
     <View style={styles.screen}>
-      <UIModuleLoader loading={isLoading}>
+      <LoadGate isLoading={isLoading} of="markets">
         {!askedToEnableNotifications && (
           <NotificationsBanner onDismiss={setAskedToEnableNotifications} />
         )}
@@ -146,7 +146,7 @@ export const MarketsComponent = ({
           renderSectionHeader={renderHeader}
           sections={sections}
         />
-      </UIModuleLoader>
+      </LoadGate>
     </View>
   );
 };

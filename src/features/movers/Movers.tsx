@@ -10,8 +10,8 @@ import i18n from '../../core/texts';
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useSelectorWhileShown } from '../../design/hooks/useSelectorWhileShown';
 import { useTheme } from '../../design/hooks/useTheme';
-import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../design/messages/BlankMessage';
+import { LoadGate } from '../../design/messages/LoadGate';
 import { TabsContainer } from '../../design/tabs/TabsContainer';
 import type { ThemeColors } from '../../design/theme/colors';
 import { AnalyticsService } from '../../services/trackers/AnalyticsService';
@@ -120,10 +120,10 @@ export const MoversComponent = ({
 
   return (
     <View style={styles.screen}>
-      <UIModuleLoader loading={isLoading}>
+      <LoadGate isLoading={isLoading} of="movers">
         <MoversBar />
         <TabsContainer onTabChange={trackTab} renderScene={renderTab} tabs={tabs} />
-      </UIModuleLoader>
+      </LoadGate>
     </View>
   );
 };

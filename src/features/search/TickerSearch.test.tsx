@@ -1,6 +1,6 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render } from '@testing-library/react-native';
-import type { ContextType, Ref } from 'react';
+import type { Ref } from 'react';
+import { FocusedScreen } from '../../core/navigation/testing/FocusedScreen';
 import { DataService, TickerService } from '../../services';
 import { type Answer, replaceNetwork, type SentRequest } from '../../services/testing/testNetwork';
 import { TickerSearchComponent, type TickerSearchHandle } from './TickerSearch';
@@ -38,11 +38,6 @@ const start = () => {
   return { requests, answer };
 };
 
-/** A screen that has the focus. */
-const navigation = {
-  isFocused: () => true,
-  addListener: () => () => undefined,
-} as unknown as ContextType<typeof NavigationContext>;
 const noTickers: string[] = [];
 
 const createScreen = () => {
@@ -51,7 +46,7 @@ const createScreen = () => {
   const onAdd = jest.fn();
   const onRemove = jest.fn();
   const draw = (searchString: string, watchlistULXs?: string[]) => (
-    <NavigationContext.Provider value={navigation}>
+    <FocusedScreen>
       <TickerSearchComponent
         ref={list as Ref<TickerSearchHandle>}
         onAdd={onAdd}
@@ -62,7 +57,7 @@ const createScreen = () => {
         searchString={searchString}
         watchlistULXs={watchlistULXs ?? noTickers}
       />
-    </NavigationContext.Provider>
+    </FocusedScreen>
   );
   return { draw, list, onTickerPress, onAdd, onRemove };
 };

@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard, type NativeScrollEvent, SectionList, View, type ViewStyle } from 'react-native';
+import { Keyboard, SectionList, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
 import type { Category } from '../../core/model/category';
@@ -169,23 +169,6 @@ export const TickerSearchComponent = ({
     }
   });
 
-  const loadMore = () => {
-    // A failed first page waits for "Reload".
-    if (!recent.isLoading && !search.isLoadingMore && !hasFailed) search.fetchNextPage();
-  };
-
-  /*
-   * The list tells of its end again only after it was a whole screen away from it, and one page of
-   * rows is too short for that. Without this, a second page that failed would never come.
-   */
-  const wasAtBottom = useRef(false);
-  const loadMoreAtBottom = (scroll: NativeScrollEvent) => {
-    const { contentOffset, contentSize, layoutMeasurement } = scroll;
-    const isAtBottom = contentSize.height - layoutMeasurement.height - contentOffset.y <= 1;
-    if (isAtBottom && !wasAtBottom.current) loadMore();
-    wasAtBottom.current = isAtBottom;
-  };
-
   const openFilter = () => {
     Keyboard.dismiss();
     setFilterVisible(true);
@@ -216,9 +199,9 @@ export const TickerSearchComponent = ({
           initialNumToRender={20}
           keyExtractor={getKey}
           keyboardShouldPersistTaps="handled"
-          onEndReached={loadMore}
+          onEndReached={isLoading ? undefined : search.fetchNextPage}
           onEndReachedThreshold={isIOS ? 0 : 1}
-          onScroll={({ nativeEvent }) => loadMoreAtBottom(nativeEvent)}
+          onScroll={({ nativeEvent }) => search.onScrollTo(nativeEvent.contentOffset.y)}
           renderItem={({ item }) => (
             <SearchRow
               isHighlighted={withAutoSelect && item === firstRow}

@@ -10,7 +10,7 @@ const TYPING_PAUSE = 300;
 /** The securities that match a text, page by page; popular ones for an empty text. */
 export const useSearchTickers = (text = '', category?: Category) => {
   const searchString = useDebouncedValue(text, TYPING_PAUSE);
-  const { page, error, refresh, ...search } = useFetch(async nextPage => {
+  const { error, refresh, ...search } = useFetch(async nextPage => {
     const { data } = await TickerService.search<TickerSearchResult>({
       searchString,
       page: nextPage,
@@ -37,7 +37,7 @@ export const useSearchTickers = (text = '', category?: Category) => {
     ...search,
     refresh,
     /** There are no rows for this text. A further page that failed is asked for again unseen. */
-    hasFailed: !!error && page === 1,
+    hasFailed: !!error && search.results.length === 0,
     searchedText: searched.searchString,
     /** Whether the answer for just this text and category is there. */
     isSettled:

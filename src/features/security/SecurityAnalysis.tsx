@@ -10,7 +10,7 @@ import type { UlmDataRow } from '../../data/engine/dataItems';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { CommonMetaKeysEnum } from '../../data/keys/CommonMetaKeysEnum';
 import { useTheme } from '../../design/hooks/useTheme';
-import { UIModuleLoader } from '../../design/loaders/UIModuleLoader';
+import { LoadGate } from '../../design/messages/LoadGate';
 import type { ThemeColors } from '../../design/theme/colors';
 import { WebAppBanner } from '../watchlists/list/WebAppBanner';
 import type { CategoryPageProps } from './CategoryTabs';
@@ -44,7 +44,7 @@ interface PageChoice {
 }
 
 const CategoryPage = ({ category, isTradedInUS, ...page }: CategoryPageProps & PageChoice) => {
-  if (!category) return <UIModuleLoader loading />;
+  if (!category) return <LoadGate isLoading of="quotebox" />;
   if (category === Category.EQUITY) return <SecurityAnalysisEquity {...page} />;
   if (category === Category.ETF && isTradedInUS) return <SecurityAnalysisETF {...page} />;
   if (category === Category.MUTUAL_FUNDS) return <SecurityAnalysisMutualFund {...page} />;

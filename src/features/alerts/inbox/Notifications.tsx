@@ -8,6 +8,7 @@ import { goToScreen } from '../../../core/navigation/navigator';
 import { HomeTabsStackRoutes } from '../../../core/navigation/routes';
 import { animateLayout } from '../../../core/platform/animateLayout';
 import { isIOS } from '../../../core/platform/device';
+import { hasLoadFailed } from '../../../core/store/failedLoads';
 import { getAlerts } from '../../../core/store/rootState';
 import { Button } from '../../../design/button/Button';
 import { ButtonTheme } from '../../../design/button/buttonStyles';
@@ -28,10 +29,11 @@ import { alertsActionCreators } from '../alertsSlice';
 import { useDeleteConfirmation } from '../useDeleteConfirmation';
 import { NotificationList } from './NotificationList';
 
-const getViewModel = createSelector([getAlerts], slice => ({
+const getViewModel = createSelector([getAlerts, hasLoadFailed('alerts')], (slice, hasFailed) => ({
   hasAlerts: slice.alerts.length > 0,
   notifications: slice.notifications,
-  loading: slice.loadingNotifications,
+  // What the start has brought stays.
+  loading: slice.loadingNotifications && !hasFailed,
   refreshing: slice.refreshingNotifications,
 }));
 

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import { Platform } from '../../../core/model/alerts';
+import { hasLoadFailed } from '../../../core/store/failedLoads';
 import { getAlerts, getUserProfile, type RootState } from '../../../core/store/rootState';
 import { groupAlerts } from '../groupAlerts';
 
@@ -10,12 +11,13 @@ const getTabGroups = createSelector(
 );
 
 export const getViewModel = createSelector(
-  [getAlerts, getUserProfile, getTabGroups],
-  (slice, profile, tabGroups) => ({
+  [getAlerts, getUserProfile, getTabGroups, hasLoadFailed('alerts')],
+  (slice, profile, tabGroups, hasFailed) => ({
     tabGroups,
     emailDevice: slice.devices.find(({ platform }) => platform === Platform.email),
     email: profile?.email ?? '',
-    loading: slice.loadingDevices || slice.loadingAlerts,
+    // What the start has brought stays.
+    loading: (slice.loadingDevices || slice.loadingAlerts) && !hasFailed,
     refreshing: slice.refreshingAlertUser || slice.refreshingDevices || slice.refreshingAlerts,
     hydrating: slice.hydratingAlerts,
     saving: slice.loading,

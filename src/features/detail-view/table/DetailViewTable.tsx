@@ -12,6 +12,8 @@ import { useDispatch } from 'react-redux';
 import { animateLayout } from '../../../core/platform/animateLayout';
 import { isIOS } from '../../../core/platform/device';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
+import { LoadError } from '../../../design/messages/LoadError';
+import { isRefusal } from '../../../fetching/nextTry';
 import type { Watchlist } from '../../../services/watchlists';
 import { SecurityGroupEmpty } from '../../watchlists/list/SecurityGroupEmpty';
 import {
@@ -39,7 +41,7 @@ const styles = StyleSheet.create({
 export const DetailViewTable = ({ watchlist, config }: DetailViewTableProps) => {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const sections = useDetailViewData(watchlist, config);
+  const { sections, error, reload } = useDetailViewData(watchlist, config);
   const offset = useSharedOffset();
   const list = useRef<ScrollView>(null);
   const scrollY = useRef(0);
@@ -70,6 +72,7 @@ export const DetailViewTable = ({ watchlist, config }: DetailViewTableProps) => 
     );
   });
 
+  if (error) return <LoadError isRefused={isRefusal(error)} onReload={reload} />;
   return (
     <>
       <DetailViewHeaderList config={config} offset={offset} width={width} />

@@ -1,8 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import type { ULX } from '../../../core/model/types';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
-import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { useFetchKeys } from '../../../fetching/useFetchKeys';
 import type { Categories } from './formatRows';
 
@@ -10,18 +8,11 @@ const KEYS = [CommonMetaKeysEnum.CATEGORY];
 
 /**
  * The category of each security; nothing until the first request has ended. After a failure there
- * is none for any of them, and they are asked for again at the next focus.
+ * is none for any of them until they come.
  */
 export const useCategories = (ULXs: readonly ULX[]): Categories | undefined => {
-  const [keys, setKeys] = useState(KEYS);
-  const { data, error } = useFetchKeys(ULXs, keys);
-  useFocusEffect(
-    useSteadyCallback(() => {
-      // A new list is a new request.
-      if (error) setKeys([...KEYS]);
-    }),
-  );
-  const hasFailed = !!error || keys !== KEYS;
+  const { data, error } = useFetchKeys(ULXs, KEYS);
+  const hasFailed = !!error;
   return useMemo(() => {
     if (!data && !hasFailed) return undefined;
     const categories = new Map<ULX, string>();

@@ -14,22 +14,24 @@ import { useCategories } from './useCategories';
 const useFetchDetailViewData = (ULXs: readonly ULX[], config?: WatchlistColumnsConfig) => {
   const dispatch = useDispatch();
   const keys = useSteadyList(getColumnKeys(config));
-  const { data, answered, error } = useFetchLiveKeys(ULXs, keys, config?.currency);
+  const live = useFetchLiveKeys(ULXs, keys, config?.currency);
+  const { error } = live;
   useEffect(() => {
     if (error) dispatch(appActionCreators.catchApiSecureError(error));
   }, [dispatch, error]);
-  return { rows: data, answered };
+  return live;
 };
 
-/** The sections of the table, anew with each batch of quotes. */
+/** The sections of the table, anew with each batch of quotes, and why there are no values in them. */
 export const useDetailViewData = (watchlist: Watchlist, config?: WatchlistColumnsConfig) => {
   // Every saved document brings a new list, which must not start the stream anew.
   const ULXs = useSteadyList(watchlist.ULXs);
-  const { rows, answered } = useFetchDetailViewData(ULXs, config);
+  const { data, answered, error, isLoading, reload } = useFetchDetailViewData(ULXs, config);
   const categories = useCategories(ULXs);
   const shape = useMemo(
     () => createSectionsShaper({ watchlist, config, categories, answered }),
     [watchlist, config, categories, answered],
   );
-  return useMemo(() => shape(rows), [shape, rows]);
+  const sections = useMemo(() => shape(data), [shape, data]);
+  return { sections, error: data.length === 0 && !isLoading ? error : undefined, reload };
 };

@@ -11,7 +11,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { NewsType } from '../../../core/model/appTypes';
 import { setRootNavigator } from '../../../core/navigation/navigator';
 import { openLink } from '../../../core/platform/openLink';
-import { showAlert } from '../../../core/platform/showAlert';
 import { ThemeContext } from '../../../design/theme/ThemeContext';
 import { DEFAULT_DARK_THEME, DEFAULT_THEME } from '../../../design/theme/themes';
 import { PubHubService } from '../../../services';
@@ -20,7 +19,6 @@ import { ArticleComponent } from './Article';
 
 // The phone's own parts.
 jest.mock('../../../core/platform/openLink');
-jest.mock('../../../core/platform/showAlert');
 jest.mock('react-native-webview', () => ({ WebView: 'PlatformWebView' }));
 
 const story = (title: string) => ({
@@ -126,34 +124,36 @@ it('follows the newest notification, and keeps an article until the next has loa
   await open(NewsType.news, 'broken', 'n2');
   screen.getByText('Fast');
   await wait(5000);
-  screen.getByText('Fast');
-  expect(showAlert).toHaveBeenCalledTimes(1);
+  screen.getByText('This is not available.');
   expect(markAsRead.mock.calls).toEqual([[['n1']], [['n2']]]);
 });
 
 it.each([
-  ['a failed request', NewsType.rssNews, { failure: 'Network Error' }, 'Network Error'],
-  ['an answer that lacks a field', NewsType.transcript, { data: {} }, expect.any(String)],
-  ['a kind without articles', NewsType.newsletters, {}, 'Unhandled source type'],
-])('tells of %s and leaves the page empty', async (_, type, answer, message) => {
-  start({ a: answer });
+  ['a failed request', NewsType.news, { failure: 'Network Error' }, 'Something went wrong.', 2],
+  ['an answer that lacks a field', NewsType.news, { data: {} }, 'Something went wrong.', 2],
+  ['what has been deleted', NewsType.news, { status: 404 }, 'This is not available.', 1],
+  ['a kind without articles', NewsType.newsletters, {}, 'This is not available.', 0],
+])('says so in place of %s', async (_, type, answer, message, tries) => {
+  const answers = { a: answer as Answer };
+  const requests = start(answers);
   await open(type, 'a');
   await wait(1000);
-  expect(jest.mocked(showAlert).mock.calls).toEqual([['', message]]);
-  expect(screen.queryByLabelText('Loading')).toBeNull();
-  screen.getByLabelText('Back');
+  screen.getByText(message);
+  await wait(4000);
+  expect(requests).toHaveLength(tries);
+
+  answers.a = { data: story('Back again') };
+  fireEvent.press(screen.getByText('Reload'));
+  await wait(100);
+  if (type === NewsType.news) screen.getByText('Back again');
 });
 
-it.each([
-  ['a link', { data: rssItem, delay: 5 }],
-  ['a failure', { status: 500, delay: 5 }],
-])('drops %s that comes while the screen slides out', async (_, answer) => {
-  start({ a: answer });
+it('drops a link that comes while the screen slides out', async () => {
+  start({ a: { data: rssItem, delay: 5 } });
   await open(NewsType.rssNews, 'a');
   goBack();
   await wait(1000);
   expect(openLink).not.toHaveBeenCalled();
-  expect(showAlert).not.toHaveBeenCalled();
   expect(getRoutes()).toEqual(['TABS', 'SECURITY_ANALYSIS']);
 });
 

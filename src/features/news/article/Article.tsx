@@ -5,7 +5,9 @@ import { connect } from 'react-redux';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
+import { LoadError } from '../../../design/messages/LoadError';
 import type { ThemeColors } from '../../../design/theme/colors';
+import { isRefusal } from '../../../fetching/nextTry';
 import { alertsActionCreators } from '../../alerts/alertsSlice';
 import type { ArticleRouteParams } from '../ArticleRouteParams';
 import { ArticleText } from './ArticleText';
@@ -26,7 +28,7 @@ export const ArticleComponent = ({ markNotificationsAsRead }: ArticleProps) => {
   const { styles } = useTheme(getStyles);
   const { newsItem, notificationId } =
     useRoute<RouteProp<Record<string, ArticleRouteParams>>>().params;
-  const [content, isLoading] = useFetchArticle(newsItem);
+  const { content, isLoading, error, reload } = useFetchArticle(newsItem);
   useScreenHeader({ theme: 'Primary' });
   useLeaveForLink(content, isLoading);
 
@@ -36,14 +38,18 @@ export const ArticleComponent = ({ markNotificationsAsRead }: ArticleProps) => {
 
   return (
     <View style={styles.container}>
-      <UIModuleLoader loading={isLoading && !content}>
-        {content?.linkRaw ? (
-          <PressReleasePage linkRaw={content.linkRaw} title={content.title} />
-        ) : (
-          // Another article begins at its top.
-          content && <ArticleText key={`${content.date} ${content.title}`} {...content} />
-        )}
-      </UIModuleLoader>
+      {error ? (
+        <LoadError isRefused={isRefusal(error)} onReload={reload} />
+      ) : (
+        <UIModuleLoader loading={isLoading && !content}>
+          {content?.linkRaw ? (
+            <PressReleasePage linkRaw={content.linkRaw} title={content.title} />
+          ) : (
+            // Another article begins at its top.
+            content && <ArticleText key={`${content.date} ${content.title}`} {...content} />
+          )}
+        </UIModuleLoader>
+      )}
     </View>
   );
 };

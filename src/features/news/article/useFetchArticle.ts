@@ -1,38 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { showAlert } from '../../../core/platform/showAlert';
+import { useCallback } from 'react';
+import { useLoad } from '../../../fetching/useLoad';
 import type { ArticleRouteParams } from '../ArticleRouteParams';
-import type { ArticleContent } from './ArticleContent';
 import { fetchArticle } from './fetchArticle';
 
-type Reference = ArticleRouteParams['newsItem'];
-
-/** The content, and whether a load is under way. An article stays until the next one has loaded. */
-export const useFetchArticle = (newsItem: Reference) => {
-  const navigation = useNavigation();
-  const [content, setContent] = useState<ArticleContent | null>(null);
-  const [answeredItem, setAnsweredItem] = useState<Reference>();
-
-  useEffect(() => {
-    let isCurrent = true;
-    fetchArticle(newsItem).then(
-      article => {
-        if (!isCurrent) return;
-        setContent(article);
-        setAnsweredItem(newsItem);
-      },
-      (failure: unknown) => {
-        if (!isCurrent) return;
-        setAnsweredItem(newsItem);
-        const message = failure instanceof Error ? failure.message : failure;
-        // A screen that was left stays mounted while it slides out.
-        if (typeof message === 'string' && navigation.isFocused()) showAlert('', message);
-      },
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [navigation, newsItem]);
-
-  return [content, answeredItem !== newsItem] as const;
+/** An article stays until the next one has loaded, or has failed to. */
+export const useFetchArticle = (newsItem: ArticleRouteParams['newsItem']) => {
+  const { data, error, ...load } = useLoad(
+    useCallback(async () => ({ newsItem, content: await fetchArticle(newsItem) }), [newsItem]),
+  );
+  const isThere = data?.newsItem === newsItem;
+  return { ...load, content: data?.content ?? null, error: isThere ? undefined : error };
 };

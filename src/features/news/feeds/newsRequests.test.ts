@@ -23,13 +23,17 @@ it.each<[NewsType, number | string, string, object | undefined, object | undefin
   expect(await getRequests()).toEqual([request]);
 });
 
-it.each([
-  [{ data: [{ id: 'a' }] }, ['a']],
-  [{ status: 500 }, []],
-])('leaves failed sources out, and never fails itself', async (first, ids) => {
+it('leaves a failed source out, and fails when all do', async () => {
   const { answer } = startHub();
-  const items = fetchMultipleNewsListByType([{ type: 'rssNews' }, { type: 'newsletters' }], 5, 0);
+  const load = () =>
+    fetchMultipleNewsListByType([{ type: 'rssNews' }, { type: 'newsletters' }], 5, 0);
+  const items = load();
   await answer(1, { failure: 'Network Error' });
-  await answer(0, first);
-  expect(await items).toMatchObject(ids.map(id => ({ id })));
+  await answer(0, { data: [{ id: 'a' }] });
+  expect(await items).toMatchObject([{ id: 'a' }]);
+
+  const refused = expect(load()).rejects.toMatchObject({ response: { status: 500 } });
+  await answer(2, { status: 500 });
+  await answer(3, { failure: 'Network Error' });
+  await refused;
 });

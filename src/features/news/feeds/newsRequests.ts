@@ -45,25 +45,21 @@ export const fetchNewsListByType = async (
 export const toCursorPage = (page: NewsPage = []): CursorPage<NewsRecord> =>
   Array.isArray(page) ? { results: page } : page;
 
-const fetchEach = (sources: readonly NewsSource[], limit: number, skip: number) =>
-  promiseAllSettled(sources.map(source => fetchNewsListByType(source, limit, skip)));
-
-const joinRecords = (outcomes: PromiseSettledResult<NewsPage>[]) =>
-  outcomes.flatMap(outcome =>
-    outcome.status === 'fulfilled' ? toCursorPage(outcome.value).results : [],
-  );
-
-/** The same page of several sources, one after the other. A source that fails adds nothing. */
+/**
+ * The same page of several sources, one after the other. A source that fails adds nothing, but when
+ * all do, the page fails too: an empty one would end the feed.
+ */
 export const fetchMultipleNewsListByType = async (
   sources: readonly NewsSource[],
   limit: number,
   skip: number,
-) => joinRecords(await fetchEach(sources, limit, skip));
-
-/** The same for the first page, which fails when every source does: that is no empty feed. */
-export const fetchFirstNewsPage = async (sources: readonly NewsSource[], limit: number) => {
-  const outcomes = await fetchEach(sources, limit, 0);
+) => {
+  const outcomes = await promiseAllSettled(
+    sources.map(source => fetchNewsListByType(source, limit, skip)),
+  );
   const failures = outcomes.filter(outcome => outcome.status === 'rejected');
   if (failures.length > 0 && failures.length === outcomes.length) throw failures[0].reason;
-  return joinRecords(outcomes);
+  return outcomes.flatMap(outcome =>
+    outcome.status === 'fulfilled' ? toCursorPage(outcome.value).results : [],
+  );
 };

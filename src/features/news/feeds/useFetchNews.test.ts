@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { NewsType } from '../../../core/model/appTypes';
+import { FocusedScreen as wrapper } from '../../../core/navigation/testing/FocusedScreen';
 import { NEWS_GROUPS } from '../newsCatalogue';
 import type { NewsSource } from '../NewsSource';
 import { pageOf, settle, startHub } from '../testing/testHub';
@@ -11,7 +12,9 @@ afterEach(() => jest.useRealTimers());
 
 const start = (sources: NewsSource[], limit?: number) => {
   const hub = startHub();
-  const { result: feed, rerender } = renderHook(() => useFetchNews([...sources], limit));
+  const { result: feed, rerender } = renderHook(() => useFetchNews([...sources], limit), {
+    wrapper,
+  });
   const reachEnd = () => act(() => feed.current.fetchNextPage());
   const getIds = () => feed.current.results.map(({ id }) => id);
   return { ...hub, feed, rerender, reachEnd, getIds };
@@ -62,19 +65,22 @@ it.each([
   ['news', pageOf(['1'], 'c1')],
   ['pressRelease', pageOf(['1'], 'c1')],
   ['transcript', transcripts(1)],
-] as const)('%s: a failed first page is an error, a later one the end', async (type, page) => {
-  const { feed, answer, reachEnd, getRequests, getIds } = start(ofSecurity(type));
+] as const)('%s: a page that fails comes by itself, whichever it is', async (type, page) => {
+  const { feed, answer, reachEnd, getIds } = start(ofSecurity(type));
+  const waitForNextTry = () => act(() => jest.advanceTimersByTimeAsync(4000));
   await answer(0, { failure: 'Network Error' });
   expect(feed.current).toMatchObject({ isLoading: false, error: { message: 'Network Error' } });
-
-  act(() => feed.current.refresh());
-  expect(feed.current).toMatchObject({ isLoading: true, error: null });
+  await waitForNextTry();
+  expect(feed.current.isLoading).toBe(false);
   await answer(1, page);
+  expect(feed.current.error).toBeNull();
+
   reachEnd();
   await answer(2, { status: 500 });
-  reachEnd();
-  expect(await getRequests()).toHaveLength(3);
   expect([getIds(), feed.current.isLoading]).toEqual([['1'], false]);
+  await waitForNextTry();
+  await answer(3, page);
+  expect(getIds()).toEqual(['1', '1']);
 });
 
 it('pages by number up to the first empty page, and gets by with one source of two', async () => {
@@ -128,7 +134,7 @@ it.each<[NewsType[], object, string | null, unknown[]]>([
   ],
 ])('recent publications of %j with the filter %j', async (types, filter, error, requests) => {
   const { getRequests } = startHub();
-  const { result } = renderHook(() => useFetchRecentNews(types, filter));
+  const { result } = renderHook(() => useFetchRecentNews(types, filter), { wrapper });
   expect(await getRequests()).toEqual(requests);
   expect(result.current.error).toBe(error);
 });

@@ -5,12 +5,7 @@ import type { NewsRecord } from '../../../services/pubHubLists';
 import { NEWS_LIMIT } from '../newsCatalogue';
 import type { NewsItem } from '../NewsItem';
 import type { NewsSource } from '../NewsSource';
-import {
-  fetchFirstNewsPage,
-  fetchMultipleNewsListByType,
-  fetchNewsListByType,
-  toCursorPage,
-} from './newsRequests';
+import { fetchMultipleNewsListByType, fetchNewsListByType, toCursorPage } from './newsRequests';
 import { normalizeNewsListData } from './normalizers';
 import { useFetchRecentNews } from './useFetchRecentNews';
 import { useFetchWithCursor } from './useFetchWithCursor';
@@ -24,6 +19,10 @@ export interface NewsFeed<Item = NewsItem> {
   error: unknown;
   fetchNextPage: () => void;
   refresh: () => void;
+  /** Another one for each list that begins anew. */
+  version: number;
+  /** To be told of each scrolling: a newer list waits until this one is read. */
+  onScrollTo: (offset: number) => void;
 }
 
 const UNMERGEABLE: NewsFeed = {
@@ -32,6 +31,8 @@ const UNMERGEABLE: NewsFeed = {
   error: 'Cannot merge news types pagination',
   fetchNextPage: () => {},
   refresh: () => {},
+  version: 0,
+  onScrollTo: () => {},
 };
 
 const isRecent = ({ type }: NewsSource) => type === NewsType.news || type === NewsType.rssNews;
@@ -40,7 +41,7 @@ const isNumbered = (source: NewsSource) => !isRecent(source) && !isByCursor(sour
 
 const useNormalized = (feed: NewsFeed<NewsRecord>): NewsFeed => {
   const results = useMemo(() => normalizeNewsListData(feed.results), [feed.results]);
-  return { ...feed, results, error: feed.error ?? null };
+  return { ...feed, results };
 };
 
 /** The first source gives the filter for all. */
@@ -60,13 +61,7 @@ const useCursorFeed = (sources: NewsSource[], limit: number) =>
   );
 
 const useNumberedFeed = (sources: NewsSource[], limit: number) =>
-  useNormalized(
-    useFetch(page =>
-      page === 1
-        ? fetchFirstNewsPage(sources, limit)
-        : fetchMultipleNewsListByType(sources, limit, (page - 1) * limit),
-    ),
-  );
+  useNormalized(useFetch(page => fetchMultipleNewsListByType(sources, limit, (page - 1) * limit)));
 
 /**
  * The feed of some sources, paged as their types need it. Sources that are paged in different ways

@@ -3,6 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
 import { LoadError } from '../../../design/messages/LoadError';
+import { isRefusal } from '../../../fetching/nextTry';
 import type { NewsFeed } from '../feeds/useFetchNews';
 
 interface NewsEmptyStateProps {
@@ -20,5 +21,5 @@ export const NewsEmptyState = ({ feed, title }: NewsEmptyStateProps) => {
   if (feed.isLoading) return <UIModuleLoader loading style={fill} />;
   if (feed.error === null)
     return <BlankMessage subtitle={t('news:no_data_subtitle')} title={title} />;
-  return <LoadError onReload={feed.refresh} />;
+  return <LoadError isRefused={isRefusal(feed.error)} onReload={feed.refresh} />;
 };

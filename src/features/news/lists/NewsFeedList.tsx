@@ -26,6 +26,7 @@ export const NewsFeedList = ({
   const openItem = useOpenNewsItem();
   return (
     <NewsList
+      key={feed.version}
       ListFooterComponent={<View style={footer}>{feed.isLoading && <Spinner />}</View>}
       emptyState={<NewsEmptyState feed={feed} title={emptyTitle} />}
       news={feed.results}
@@ -34,6 +35,7 @@ export const NewsFeedList = ({
       }}
       onEndReachedThreshold={1}
       onPress={openItem}
+      onScroll={({ nativeEvent }) => feed.onScrollTo(nativeEvent.contentOffset.y)}
       onRefresh={withPullToRefresh ? feed.refresh : undefined}
       // The loader shows a reload, not the pull indicator.
       refreshing={false}

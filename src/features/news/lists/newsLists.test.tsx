@@ -1,7 +1,9 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ContextType, ReactNode } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
+import {
+  focusedNavigation,
+  FocusedScreen as wrapper,
+} from '../../../core/navigation/testing/FocusedScreen';
 import '../../../core/texts';
 import { TextLabel } from '../../../design/text/TextLabel';
 import type { NewsItem } from '../NewsItem';
@@ -13,15 +15,6 @@ import { WatchlistNewsTabComponent } from './WatchlistNewsTab';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
-
-const navigation = { navigate: jest.fn() };
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <NavigationContext.Provider
-    value={navigation as unknown as ContextType<typeof NavigationContext>}
-  >
-    {children}
-  </NavigationContext.Provider>
-);
 
 const getTexts = () => screen.queryAllByText(/./).map(({ props }) => props.children);
 const reachEnd = () => fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
@@ -63,7 +56,7 @@ it('a new page draws none of the rows above it, and a row opens its article', as
   expect(getTitle()).toBe(before);
 
   fireEvent.press(screen.getByText('second'));
-  expect(navigation.navigate.mock.calls).toMatchObject([
+  expect(focusedNavigation.navigate.mock.calls).toMatchObject([
     ['ARTICLE', { newsItem: { id: 'second', type: 'news' } }],
   ]);
   expect(screen.UNSAFE_queryByType(RefreshControl)).toBeNull();

@@ -3,6 +3,7 @@ import type { ULX } from '../../../core/model/types';
 import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
 import { LoadError } from '../../../design/messages/LoadError';
+import { isRefusal } from '../../../fetching/nextTry';
 import { EstimatesGroups } from './EstimatesGroups';
 import { useEstimatesActualTable } from './useEstimatesActualTable';
 
@@ -11,7 +12,7 @@ export const EstimatesActualTable = ({ ULX }: { ULX: ULX }) => {
   const { t } = useTranslation();
   const { isLoading, data, error, reload } = useEstimatesActualTable(ULX);
   if (isLoading) return <UIModuleLoader loading />;
-  if (error) return <LoadError onReload={reload} />;
+  if (error && !data) return <LoadError isRefused={isRefusal(error)} onReload={reload} />;
   if (data) return <EstimatesGroups groups={data} />;
   return (
     <BlankMessage

@@ -1,7 +1,8 @@
+import { useCallback } from 'react';
 import { dayjs } from '../../../core/dates/dates';
 import type { ULX } from '../../../core/model/types';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
-import { useFetch } from '../../../fetching/useFetch';
+import { useLoad } from '../../../fetching/useLoad';
 import { DataService } from '../../../services/DataService';
 import { TickerService } from '../../../services/TickerService';
 import { CiqFinacialAnalysisTypeId } from './periods';
@@ -16,11 +17,9 @@ const loadEstimates = async (id: ULX) => {
     startYear: thisYear - 1,
     endYear: thisYear + 2,
   });
-  return data ? [data] : [];
+  return data;
 };
 
-/** The yearly estimates of a security in its own currency, loaded once. */
-export const useFetchEstimatesActualData = (ULX: ULX) => {
-  const { results, isLoading, error, refresh } = useFetch(() => loadEstimates(ULX));
-  return { isLoading, data: results.at(0), error: error ?? null, reload: refresh };
-};
+/** The yearly estimates of a security in its own currency. */
+export const useFetchEstimatesActualData = (ULX: ULX) =>
+  useLoad(useCallback(() => loadEstimates(ULX), [ULX]));

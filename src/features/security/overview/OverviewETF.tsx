@@ -48,8 +48,7 @@ const openHolding = ({ ULX, ticker, tickerName }: KnownHolding) =>
 export const OverviewETF = memo(({ ULX, providers }: OverviewETFProps) => {
   const { t } = useTranslation();
   return (
-    <OverviewStack>
-      <GraphSection ULX={ULX} title={t('overviewPage:price')} />
+    <OverviewStack graph={<GraphSection ULX={ULX} title={t('overviewPage:price')} />}>
       <UIETFKeyStatsTableView.Template
         dataProvider={providers.keyStats}
         title={t('overviewPage:key_stats')}

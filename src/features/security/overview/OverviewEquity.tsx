@@ -37,8 +37,7 @@ interface OverviewEquityProps {
 export const OverviewEquity = memo(({ ULX, providers }: OverviewEquityProps) => {
   const { t } = useTranslation();
   return (
-    <OverviewStack>
-      <GraphSection ULX={ULX} title={t('overviewPage:price')} />
+    <OverviewStack graph={<GraphSection ULX={ULX} title={t('overviewPage:price')} />}>
       <UIKeyStatsTableView.Template
         dataProvider={providers.keyStats}
         title={t('overviewPage:key_stats')}

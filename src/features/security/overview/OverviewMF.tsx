@@ -33,8 +33,7 @@ interface OverviewMFProps {
 export const OverviewMF = memo(({ ULX, providers }: OverviewMFProps) => {
   const { t } = useTranslation();
   return (
-    <OverviewStack>
-      <GraphSection ULX={ULX} title={t('overviewPage:price')} />
+    <OverviewStack graph={<GraphSection ULX={ULX} title={t('overviewPage:price')} />}>
       <UIMFKeyStatsTableView.Template
         dataProvider={providers.keyStats}
         title={t('overviewPage:key_stats')}

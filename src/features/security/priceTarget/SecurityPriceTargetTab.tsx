@@ -9,8 +9,11 @@ import { AnalystRecommendationRatingsComponent } from './AnalystRecommendationRa
 
 /** How the analysts see a share. It reads the overview that its page requests. */
 export const SecurityPriceTargetTab = memo(({ ULX }: { ULX: ULX }) => (
-  <OverviewStack>
-    <GraphSection ULX={ULX} frame={TimeFrame.FRAME_10Y} graphPreset={GraphPreset.PRICE_TARGET} />
+  <OverviewStack
+    graph={
+      <GraphSection ULX={ULX} frame={TimeFrame.FRAME_10Y} graphPreset={GraphPreset.PRICE_TARGET} />
+    }
+  >
     <AnalystRecommendationRatingsComponent />
     <AnalystPriceTargetRangeComponent ULX={ULX} />
   </OverviewStack>

@@ -1,0 +1,130 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useIsShown } from '../core/navigation/useIsShown';
+import { useLatest } from './useLatest';
+import { useRenewal } from './useRenewal';
+
+export interface Page<T, Position> {
+  results: T[];
+  /** Where the next page begins. None after the last one. */
+  next?: Position;
+}
+
+interface List<T, Position> extends Page<T, Position> {
+  /** Another number for each list that begins with a new first page. */
+  version: number;
+  /** The page that was asked for last. Only an answer to this very object counts. */
+  request?: { position?: Position };
+  isLoading: boolean;
+  /** Why that page has not come. */
+  error: unknown;
+  /** A newer first page, which waits until the user has read. */
+  renewed?: Page<T, Position>;
+  renewalError?: unknown;
+}
+
+/** Whoever has not scrolled for so long looks at the list afresh, in milliseconds. */
+const READING_TIME = 5 * 60_000;
+
+const startList = <T, Position>(version = 0): List<T, Position> => ({
+  version,
+  results: [],
+  request: {},
+  isLoading: true,
+  error: null,
+});
+
+const showRenewed = <T, Position>(list: List<T, Position>): List<T, Position> =>
+  list.renewed
+    ? { ...list.renewed, version: list.version + 1, isLoading: false, error: null }
+    : list;
+
+/**
+ * Loads a list page by page. A page that fails is quietly asked for again, and so is the first one
+ * when it may be old. Every load calls the newest `loadPage`; a new one by itself loads nothing.
+ */
+export const usePages = <T, Position>(
+  loadPage: (position?: Position) => Promise<Page<T, Position>>,
+) => {
+  const [list, setList] = useState(() => startList<T, Position>());
+  const { version, results, request, isLoading, error, renewed, renewalError } = list;
+  const load = useLatest(loadPage);
+
+  useEffect(() => {
+    if (!request) return;
+    const { position } = request;
+    const finish = (getOutcome: (earlier: T[]) => Partial<List<T, Position>>) =>
+      setList(current =>
+        current.request === request
+          ? { ...current, isLoading: false, ...getOutcome(current.results) }
+          : current,
+      );
+    load.current(position).then(
+      page =>
+        finish(earlier => ({
+          results: position === undefined ? page.results : [...earlier, ...page.results],
+          next: page.next,
+          error: null,
+        })),
+      (failure: unknown) => finish(() => ({ error: failure })),
+    );
+  }, [load, request]);
+
+  /** Does nothing while a page loads and after the last one. A failed page is asked for again. */
+  const fetchNextPage = useCallback(
+    () =>
+      setList(current => {
+        const position = current.error ? current.request?.position : current.next;
+        if (current.isLoading || position === undefined) return current;
+        return { ...current, request: { position }, isLoading: true, error: null };
+      }),
+    [],
+  );
+
+  /** Empties the list and starts again from the first page. */
+  const refresh = useCallback(() => setList(current => startList(current.version + 1)), []);
+
+  useRenewal(
+    () =>
+      setList(current =>
+        current.error ? { ...current, request: { ...current.request } } : current,
+      ),
+    error,
+  );
+
+  const isFirst = !!request && request.position === undefined;
+  useRenewal(() => {
+    // Without a first page there is nothing old.
+    if (isFirst && (isLoading || error)) return;
+    const finish = (outcome: Partial<List<T, Position>>) =>
+      setList(current => (current.version === version ? { ...current, ...outcome } : current));
+    load.current().then(
+      page => finish({ renewed: page, renewalError: undefined }),
+      (failure: unknown) => finish({ renewalError: failure }),
+    );
+  }, renewalError);
+
+  const isShown = useIsShown();
+  const readAt = useRef(0);
+  useEffect(() => {
+    if (renewed && isShown && Date.now() - readAt.current > READING_TIME) setList(showRenewed);
+  }, [isShown, renewed]);
+
+  /** To be told of each scrolling: what is read does not change under the user's finger. */
+  const onScrollTo = useCallback((offset: number) => {
+    readAt.current = offset > 0 ? Date.now() : 0;
+    if (offset <= 0) setList(showRenewed);
+  }, []);
+
+  return {
+    version,
+    results,
+    /** Of the first page. */
+    isLoading: isLoading && isFirst,
+    /** Of a later one. */
+    isLoadingMore: isLoading && !isFirst,
+    error,
+    fetchNextPage,
+    refresh,
+    onScrollTo,
+  };
+};
