@@ -110,12 +110,16 @@ describe('the hydration', () => {
     expect(app.getToast()).toBeFalsy();
   });
 
-  it('keeps the placeholders when the names cannot be loaded', async () => {
-    const app = start({ alerts: [S1] }, { 'POST keys': { status: 500 } });
+  it('keeps the placeholders until the names come', async () => {
+    const answers: Record<string, Answer> = { 'POST keys': { status: 500 } };
+    const app = start({ alerts: [S1] }, answers);
     app.dispatch(actions.hydrateAlertsRequest());
     await settle();
     expect(app.slice()).toMatchObject({ alerts: [S1], hydratingAlerts: true });
     expect(app.getToast()).toBe('Something went wrong');
+    delete answers['POST keys'];
+    await settle(4000);
+    expect(app.slice()).toMatchObject({ alerts: [{ entityName: 'NBUY' }], hydratingAlerts: false });
     expect(app.deletions()).toEqual([]);
   });
 
@@ -128,13 +132,13 @@ describe('the hydration', () => {
     expect(app.slice().alerts).toMatchObject([{ id: 'S1', enabled: false, entityName: 'NBUY' }]);
   });
 
-  it('asks and deletes nothing after a sign-out', async () => {
+  it('deletes nothing after a sign-out', async () => {
     const app = start({ alerts: [S1, W1] }, { 'GET list': after(100, { status: 404 }) });
     app.dispatch(actions.hydrateAlertsRequest());
     await settle();
     app.dispatch(rootActionCreators.clearAppState());
     await settle(200);
-    expect(app.calls()).toEqual(['GET list']);
+    expect(app.deletions()).toEqual([]);
     expect(app.types).not.toContain('HYDRATE_ALERTS_SUCCESS');
   });
 });

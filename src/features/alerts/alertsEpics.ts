@@ -1,6 +1,7 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
+  defer,
   finalize,
   from,
   groupBy,
@@ -21,6 +22,7 @@ import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { whenAll } from '../../core/store/whenAll';
+import { keepTrying } from '../../fetching/keepTrying';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 import { hydrateAlerts, withHydration } from './hydrateAlerts';
@@ -128,22 +130,26 @@ export const getAlertsEpic = (
 export const hydrateAlertsEpic = (
   action$: Observable<AlertsAction>,
   state$: StateObservable<RootState>,
-): Observable<AlertsAction | AppAction> =>
-  action$.pipe(
+): Observable<AlertsAction | AppAction | FailedLoadsAction> => {
+  const storedAlerts = () => getAlerts(state$.value).alerts;
+  const hydrate = () => {
+    const work = new AbortController();
+    return from(hydrateAlerts(storedAlerts(), work.signal)).pipe(finalize(() => work.abort()));
+  };
+  return action$.pipe(
     ofType(AlertsActionType.HYDRATE_ALERTS_REQUEST),
-    switchMap(() => {
-      const storedAlerts = () => getAlerts(state$.value).alerts;
-      const work = new AbortController();
-      return from(hydrateAlerts(storedAlerts(), work.signal)).pipe(
+    switchMap(() =>
+      defer(hydrate).pipe(
         map(hydrated =>
           alertsActionCreators.hydrateAlertsSuccess(withHydration(storedAlerts(), hydrated)),
         ),
-        catchError(reportFailure),
+        // Until then the alerts have bars for names.
+        keepTrying<AlertsAction>('alerts', { action$ }),
         untilSignedOut(action$),
-        finalize(() => work.abort()),
-      );
-    }),
+      ),
+    ),
   );
+};
 
 export const createAlertEpic = (
   action$: Observable<AlertsAction>,
