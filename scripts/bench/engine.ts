@@ -37,11 +37,13 @@ export const answer = ({ ids, keys, currency }: KeysRequestBody) =>
 export const sockets: Socket[] = [];
 class MeasuredSocket implements Socket {
   readyState = 1;
+  onopen: Socket['onopen'] = null;
   onmessage: Socket['onmessage'] = null;
   onclose: Socket['onclose'] = null;
   onerror: Socket['onerror'] = null;
   constructor() {
     sockets.push(this);
+    void Promise.resolve().then(() => this.onopen?.());
   }
   close() {
     this.readyState = 3;

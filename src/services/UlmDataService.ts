@@ -1,4 +1,5 @@
 import { isRecordOrNone } from '../core/checks';
+import { isAppAwake$ } from '../core/store/appReturns';
 import { KeysApi } from '../data/engine/keysApi';
 import { LiveULXDataService } from '../data/engine/LiveULXDataService';
 import { UlmDataProvider } from '../data/engine/UlmDataProvider';
@@ -15,7 +16,12 @@ export class UlmDataService {
   static init() {
     UlmDataService.provider = new UlmDataProvider({
       keysApi: new KeysApi(apiRequestSecure(getServiceUrl(Service.DATA), isRecordOrNone)),
-      liveULXDataService: new LiveULXDataService(getServiceUrl(Service.WS)),
+      liveULXDataService: new LiveULXDataService(
+        getServiceUrl(Service.WS),
+        undefined,
+        undefined,
+        isAppAwake$,
+      ),
       // Only users' own formulas need the math library.
       loadMathFormula: async () => (await import('../data/engine/mathFormula')).mathFormula,
       findResource: apiKeyResourcesMap.get,

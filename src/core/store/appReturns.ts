@@ -1,6 +1,17 @@
 import NetInfo from '@react-native-community/netinfo';
 import { AppState } from 'react-native';
-import { distinctUntilChanged, filter, merge, Observable, pairwise } from 'rxjs';
+import {
+  defer,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  Observable,
+  of,
+  pairwise,
+  switchMap,
+  timer,
+} from 'rxjs';
 
 // Not only while it is active: on iOS it becomes that a moment after its start.
 const isInForeground$ = new Observable<boolean>(subscriber => {
@@ -9,6 +20,25 @@ const isInForeground$ = new Observable<boolean>(subscriber => {
     subscriber.next(state !== 'background'),
   );
   return () => subscription.remove();
+});
+
+/** A quick look at another app costs nothing. */
+const REST_AFTER = 30_000;
+
+/** False from half a minute after the app has left the foreground until it comes back. */
+export const isAppAwake$ = defer(() => {
+  let leftAt = Infinity;
+  return isInForeground$.pipe(
+    switchMap(isInForeground => {
+      if (!isInForeground) {
+        leftAt = Date.now();
+        return timer(REST_AFTER).pipe(map(() => false));
+      }
+      // Phones may have stopped the timer together with the app.
+      return Date.now() - leftAt >= REST_AFTER ? of(false, true) : of(true);
+    }),
+    distinctUntilChanged(),
+  );
 });
 
 const isOnline$ = new Observable<boolean>(subscriber =>

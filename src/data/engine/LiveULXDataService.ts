@@ -1,6 +1,8 @@
 import isEqual from 'fast-deep-equal';
 import {
+  BehaviorSubject,
   buffer,
+  combineLatest,
   debounceTime,
   defer,
   distinctUntilChanged,
@@ -10,6 +12,7 @@ import {
   map,
   merge,
   type Observable,
+  of,
   retry,
   startWith,
   Subject,
@@ -18,6 +21,7 @@ import {
 } from 'rxjs';
 import type { ULX } from '../../core/model/types';
 import { BatchWindow } from './BatchWindow';
+import { type Connection, watchMissedQuotes } from './missedQuotes';
 import { createWSStream, genericRetryStrategy, type SocketConstructor } from './sockets';
 import { extendULXsList, withWSVirtualULXs } from './virtualRecords';
 import { formatWSULXDataItem, type WSULXDataItem } from './wireFormats';
@@ -64,6 +68,9 @@ export class LiveULXDataService {
   readonly data = new Map<ULX, WSULXDataItem>();
   readonly wsDataItems$ = new Subject<readonly WSULXDataItem[]>();
   readonly liveULXs$ = new Subject<ULXList>();
+  private readonly connection$ = new BehaviorSubject<Connection>('open');
+  /** Fires when followers should load their values, since the sockets have not brought all of them. */
+  readonly missedQuotes$ = watchMissedQuotes(this.connection$);
   /** A registration is the very list that was registered, so that equal lists stay apart. */
   subs: { readonly paramsList: readonly ULXList[]; readonly ULXs: ULXList } = {
     paramsList: [],
@@ -78,18 +85,21 @@ export class LiveULXDataService {
     readonly baseUrl: string,
     batchTime = BATCH_TIME,
     private readonly WebSocketClass = globalThis.WebSocket as unknown as SocketConstructor,
+    /** Whether anybody may be looking. There are no sockets while nobody is. */
+    isAwake$: Observable<boolean> = of(true),
   ) {
     this.window = new BatchWindow(batchTime);
-    this.liveULXsSubscription = this.liveULXs$
+    // Before the settling: instruments that leave and come back at once reopen the sockets too.
+    const ULXs$ = this.liveULXs$.pipe(distinctUntilChanged<ULXList>(isEqual));
+    this.liveULXsSubscription = combineLatest([ULXs$, isAwake$])
       .pipe(
-        // Before the settling: instruments that leave and come back at once reopen the sockets too.
-        distinctUntilChanged<ULXList>(isEqual),
+        tap(([, isAwake]) => {
+          if (!isAwake) this.connection$.next('resting');
+        }),
         debounceTime(SETTLING_TIME),
         // What the former sockets have brought counts, too.
         tap(this.window.release),
-        switchMap(ULXs =>
-          merge(...this.splitULXs(ULXs).map(group => this.createWSStream(group, this.baseUrl))),
-        ),
+        switchMap(([ULXs, isAwake]) => (isAwake ? this.openSockets(ULXs) : EMPTY)),
         buffer(this.window.end$),
         filter(batch => batch.length > 0),
       )
@@ -117,10 +127,16 @@ export class LiveULXDataService {
     }).pipe(finalize(() => this.removeULXs(ULXs)));
   }
 
-  createWSStream(ULXs: ULXList, baseUrl: string): Observable<WSULXDataItem> {
+  /** `onChange` hears whether the socket is open. */
+  createWSStream(
+    ULXs: ULXList,
+    baseUrl: string,
+    onChange: (isOpen: boolean) => void = () => {},
+  ): Observable<WSULXDataItem> {
     const tickers = extendULXsList(ULXs).flatMap(encodeId).join(',');
     if (!tickers) return EMPTY;
-    return createWSStream(`${baseUrl}/v2/live-data?tickers=${tickers}`, this.WebSocketClass).pipe(
+    const url = `${baseUrl}/v2/live-data?tickers=${tickers}`;
+    return createWSStream(url, this.WebSocketClass, onChange).pipe(
       // Only the socket is tried again. What follows goes on over all its connections.
       retry({ delay: genericRetryStrategy() }),
       this.window.hold,
@@ -165,6 +181,21 @@ export class LiveULXDataService {
     const ULXs = this.getParamsListULXs(paramsList);
     this.subs = { paramsList, ULXs };
     this.followedIds = new Set([...ULXs, ...extendULXsList(ULXs)]);
+  }
+
+  private openSockets(ULXs: ULXList): Observable<WSULXDataItem> {
+    const groups = this.splitULXs(ULXs);
+    const lost = new Set(groups);
+    const report = () => this.connection$.next(lost.size > 0 ? 'lost' : 'open');
+    report();
+    const streams = groups.map(group =>
+      this.createWSStream(group, this.baseUrl, isOpen => {
+        if (isOpen) lost.delete(group);
+        else lost.add(group);
+        report();
+      }),
+    );
+    return merge(...streams);
   }
 
   private splitULXs(ULXs: ULXList): ULX[][] {

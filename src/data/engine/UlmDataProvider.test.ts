@@ -1,6 +1,7 @@
-import { Subject, type Subscription } from 'rxjs';
+import { BehaviorSubject, Subject, type Subscription } from 'rxjs';
 import { apiKeyResourcesMap } from '../registry/apiKeyResources';
 import type { UlmDataRow } from './dataItems';
+import { LiveULXDataService } from './LiveULXDataService';
 import { createProvider, FakeSocket } from './testing/fakeService';
 import type { UlmDataParams } from './types';
 import type { UlmDataProviderOptions } from './UlmDataProvider';
@@ -11,6 +12,8 @@ const rowsOf = (rows: UlmDataRow[]) => rows.map(({ id }) => id).join(' ');
 const isBare = (rows: UlmDataRow[]) => Object.keys(rows[0]).length === 1;
 /** Lets answers arrive. */
 const settle = () => jest.advanceTimersByTimeAsync(0);
+/** What was loaded a moment ago would not be loaded again. */
+const untilReloadsCount = () => jest.advanceTimersByTimeAsync(2000);
 
 const subscriptions: Subscription[] = [];
 const start = (
@@ -143,6 +146,7 @@ describe('a stream of requests', () => {
       ['X', undefined],
     ]);
     expect(lists[1][1]).toHaveProperty('lastPrice', undefined);
+    await untilReloadsCount();
     provider.reload();
     await settle();
     expect(lists).toHaveLength(3);
@@ -179,6 +183,7 @@ describe('a stream of requests', () => {
         await settle();
         expect(failures).toEqual([failure]);
       } else subscription.unsubscribe();
+      await untilReloadsCount();
       provider.reload();
       await jest.advanceTimersByTimeAsync(2000);
       expect(client.post).toHaveBeenCalledTimes(1);
@@ -233,7 +238,7 @@ describe('a reload', () => {
     const row = { p_l: on(90, NOON), high_52w: on(120) };
     const stream = start({ A: row, B: row });
     await stream.ask('A B', 'lastPrice high52w', more);
-    await jest.advanceTimersByTimeAsync(250);
+    await untilReloadsCount();
     row.high_52w = on(100);
     return stream;
   };
@@ -321,6 +326,58 @@ describe('a reload', () => {
     expect(failures).toEqual([unavailable]);
   });
 
+  describe('for quotes that were missed', () => {
+    const countCalls = async (getAsked: () => unknown[], time: number, act = () => {}) => {
+      const before = getAsked().length;
+      act();
+      await jest.advanceTimersByTimeAsync(time);
+      return getAsked().length - before;
+    };
+    beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
+    afterEach(() => void (FakeSocket.areRefused = false));
+
+    it('comes once a minute while the sockets stay away, and once when they are back', async () => {
+      const { getAsked } = await startYesterday();
+      FakeSocket.open[0].fail(1006);
+      expect(await countCalls(getAsked, 5 * MINUTE)).toBe(0);
+
+      FakeSocket.areRefused = true;
+      FakeSocket.open[0].fail(1006);
+      expect(await countCalls(getAsked, MINUTE - 1)).toBe(0);
+      expect(await countCalls(getAsked, 4.5 * MINUTE)).toBe(5);
+      FakeSocket.areRefused = false;
+      expect(await countCalls(getAsked, 5 * MINUTE)).toBe(1);
+    });
+
+    it('comes with the return of an app whose sockets have rested, and no second one for a new day', async () => {
+      const isAwake$ = new BehaviorSubject(true);
+      const { ask, getAsked, provider } = start(
+        { A: { p_l: on(1) } },
+        {
+          liveULXDataService: new LiveULXDataService('ws://x', undefined, FakeSocket, isAwake$),
+        },
+      );
+      await ask('A', 'lastPrice');
+      await jest.advanceTimersByTimeAsync(250);
+      isAwake$.next(false);
+      expect(await countCalls(getAsked, 60 * MINUTE)).toBe(0);
+      expect(FakeSocket.open).toEqual([]);
+      const comeBack = () => {
+        isAwake$.next(true);
+        provider.reload();
+      };
+      expect(await countCalls(getAsked, 500, comeBack)).toBe(1);
+      expect(FakeSocket.open).toHaveLength(1);
+      expect(await countCalls(getAsked, 5 * MINUTE)).toBe(0);
+
+      // A phone stops the timers of an app that is away, and sockets may be refused after the return.
+      isAwake$.next(false);
+      FakeSocket.areRefused = true;
+      isAwake$.next(true);
+      expect(await countCalls(getAsked, 3000)).toBe(1);
+    });
+  });
+
   it('of holdings keeps their quotes going until the new ones have come', async () => {
     const { provider, client } = createProvider({});
     const holdings = (id: string) => ({ data: { holdings: { F: { [id]: { p_l: on(1) } } } } });
@@ -335,7 +392,7 @@ describe('a reload', () => {
         .loadStaticHoldingsULXData({ ULX: 'F', resources: resourcesOf('lastPrice') })
         .subscribe(rows => (shown = rows.map(row => [row.id, row.lastPrice?.value]))),
     );
-    await jest.advanceTimersByTimeAsync(250);
+    await untilReloadsCount();
     provider.reload();
     await settle();
     FakeSocket.open.forEach(socket => socket.send(frame('A', { price: 2 })));
@@ -406,6 +463,7 @@ describe('live values', () => {
     await quote(frame('A', { price: 101 }), frame('A', { price: 99, time: NOON + 1 }));
     expect(valuesNow().slice(0, 2)).toEqual([101, -2]);
     expect(read('rangePct52Week')?.value).toBe(21);
+    await untilReloadsCount();
     provider.reload();
     await settle();
     expect(read('high52w')?.value).toBe(100);

@@ -99,15 +99,18 @@ const followAnswers = <T, R extends object>(
 
 /** The entry of the data engine: requests in, lists of rows out. */
 export class UlmDataProvider {
+  /** The time of the last call for a reload. */
   private readonly reloadCalls$ = new BehaviorSubject(0);
 
-  constructor(private readonly options: UlmDataProviderOptions) {}
+  constructor(private readonly options: UlmDataProviderOptions) {
+    options.liveULXDataService.missedQuotes$.subscribe(this.reload);
+  }
 
   /**
    * Every running stream asks its present request again, until it is answered. Rows and quotes go on
-   * meanwhile, and a failure reaches nobody.
+   * meanwhile, and a failure reaches nobody. Calls that come together cause one load.
    */
-  reload = () => this.reloadCalls$.next(this.reloadCalls$.value + 1);
+  reload = () => this.reloadCalls$.next(Date.now());
 
   /** The rows of a request that changes: bare ones at once, then values, then each live batch. */
   loadULXsData = (

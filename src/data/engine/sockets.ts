@@ -3,6 +3,7 @@ import { Observable, type ObservableInput, throwError, timer } from 'rxjs';
 /** What the engine uses of a websocket. */
 export interface Socket {
   readonly readyState: number;
+  onopen: (() => void) | null;
   onmessage: ((event: { data: unknown }) => void) | null;
   onclose: ((event: { code?: number }) => void) | null;
   onerror: ((event: unknown) => void) | null;
@@ -27,18 +28,31 @@ const closeSocketConnection = (socket: Socket): void => {
   }
 };
 
-/** The messages of one websocket, opened for each subscriber. A normal close leaves it silent. */
-export const createWSStream = (url: string, WebSocketClass: SocketConstructor) =>
+/**
+ * The messages of one websocket, opened for each subscriber. A normal close leaves it silent.
+ * `onChange` hears whether it is open.
+ */
+export const createWSStream = (
+  url: string,
+  WebSocketClass: SocketConstructor,
+  onChange: (isOpen: boolean) => void = () => {},
+) =>
   new Observable<unknown>(subscriber => {
     const socket = new WebSocketClass(url);
+    const report = (isOpen: boolean) => {
+      if (!subscriber.closed) onChange(isOpen);
+    };
     // The handlers stay after the end: an unheard error of a socket would end a Node process.
+    socket.onopen = () => report(true);
     socket.onmessage = ({ data }) => subscriber.next(data);
     socket.onclose = event => {
+      report(false);
       if (event.code !== NORMAL_CLOSE) subscriber.error(event);
     };
     socket.onerror = event => {
       if (subscriber.closed) return;
       console.log('WS ERROR', event);
+      report(false);
       subscriber.error(event);
     };
     return () => closeSocketConnection(socket);

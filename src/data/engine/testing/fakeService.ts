@@ -5,20 +5,24 @@ import type { Socket } from '../sockets';
 import { UlmDataProvider, type UlmDataProviderOptions } from '../UlmDataProvider';
 import type { KeysRequestBody } from '../wireFormats';
 
-/** A websocket that opens when told to and brings what tests send. */
+/** A websocket that brings what tests send. */
 export class FakeSocket implements Socket {
   static all: FakeSocket[] = [];
+  /** No new socket opens, as behind a proxy that lets none through. */
+  static areRefused = false;
   static get open() {
     return FakeSocket.all.filter(({ readyState }) => readyState <= 1);
   }
 
   readyState = 1;
+  onopen: Socket['onopen'] = null;
   onmessage: Socket['onmessage'] = null;
   onclose: Socket['onclose'] = null;
   onerror: Socket['onerror'] = null;
 
   constructor(readonly url: string) {
     FakeSocket.all.push(this);
+    void Promise.resolve().then(() => (FakeSocket.areRefused ? this.fail(1006) : this.onopen?.()));
   }
   get ULXs() {
     return this.url.split('=')[1].split(',');
