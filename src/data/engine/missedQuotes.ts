@@ -1,4 +1,13 @@
-import { defer, distinctUntilChanged, EMPTY, filter, type Observable, switchMap, tap, timer } from 'rxjs';
+import {
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  type Observable,
+  switchMap,
+  tap,
+  timer,
+} from 'rxjs';
 
 /** How quotes come. "resting": nobody is there to look at them, and all sockets are closed. */
 export type Connection = 'open' | 'lost' | 'resting';
