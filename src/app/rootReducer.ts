@@ -67,7 +67,12 @@ export const rootReducer = (state = initialRootState, action: StoreAction): Root
     // A signed-out user goes straight to the start screen, without the splash screen.
     return {
       ...initialRootState,
-      app: { ...app, isAppLoaded: true, appVersion: state.app.appVersion },
+      app: {
+        ...app,
+        isAppLoaded: true,
+        appVersion: state.app.appVersion,
+        versionAllowlist: state.app.versionAllowlist,
+      },
     };
   }
   const changes = slices

@@ -1,6 +1,5 @@
 import '../core/texts';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { AppState, type AppStateStatus } from 'react-native';
 import { authActionCreators } from '../auth/authSlice';
 import { appActionCreators } from '../core/store/appSlice';
 import type { RootState } from '../core/store/rootState';
@@ -8,7 +7,12 @@ import { repeatFailedLoads } from '../core/store/userRecords';
 import { getFreshToken, TOKEN_REFRESH_PATH } from '../services/getFreshToken';
 import { setAccessToken } from '../services/storage/secureStorage';
 import { type Answer, makeToken, replaceNetwork } from '../services/testing/testNetwork';
+import { getRootRoute } from './navigation/getRootRoute';
 import { signedIn, startApp } from './testing/testApp';
+
+const ALERT_PATHS = ['me', 'me/devices', 'me/alerts', 'me/notifications'].map(
+  path => `/alerts-service/${path}`,
+);
 
 const exp = Math.floor(Date.now() / 1000) + 3600;
 const pair = {
@@ -16,7 +20,7 @@ const pair = {
   refreshToken: makeToken({ _id: 'u1', exp }),
 };
 
-let answers: Record<string, Answer | Promise<Answer>>;
+let answers: Record<string, Answer | (() => Promise<Answer>)>;
 
 const start = (state?: Partial<RootState>) => {
   const app = startApp(state);
@@ -24,15 +28,17 @@ const start = (state?: Partial<RootState>) => {
   return app;
 };
 
-const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
+const late = (answer: Answer) => () =>
+  new Promise<Answer>(resolve => setTimeout(() => resolve(answer), 15_000));
 
-let changeAppState: (state: AppStateStatus) => void;
+const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 beforeEach(async () => {
   jest.useFakeTimers();
   replaceNetwork(({ url }) => {
     const path = new URL(url).pathname.replace(/^(\/prod)?(\/api\/v3)?/, '');
-    return answers[path] ?? { data: [] };
+    const answer = answers[path] ?? { data: [] };
+    return typeof answer === 'function' ? answer() : answer;
   });
   answers = {
     '/data/config/app-version-allowlist': { data: ['1.0.0'] },
@@ -42,12 +48,9 @@ beforeEach(async () => {
   };
   await AsyncStorage.clear();
   await setAccessToken(pair.jwt, pair.refreshToken);
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    changeAppState = listener as typeof changeAppState;
-    return { remove: () => undefined };
-  });
 });
 afterEach(() => {
+  delete process.env.EXPO_PUBLIC_APP_VERSION;
   jest.useRealTimers();
 });
 
@@ -55,7 +58,7 @@ it('starts step by step on a new phone', async () => {
   const { types } = start();
   await wait(1499);
   expect(
-    types.filter(type => type !== 'IGNORE_ERROR' && !/ACTIVE_ITEM_SUCCESS/.test(type)),
+    types.filter(type => !/IGNORE_ERROR|ACTIVE_ITEM_SUCCESS|LOAD_BEGINS_ANEW/.test(type)),
   ).toEqual([
     'APP_START',
     'GET_API_ENVIRONMENT',
@@ -120,61 +123,46 @@ it('logs in, and loads what belongs to the user', async () => {
   });
 });
 
-it.each([
-  ['profile', '/users/profile'],
-  ['watchlists', '/users/watchlists/structure'],
-  ['alerts', '/alerts-service/me/devices'],
-] as const)(
-  'after a log-in, loads the %s again that an outage has withheld',
-  async (kind, path) => {
-    const former = answers[path];
-    const { store, types } = start();
-    await wait(1500);
-    answers[path] = { status: 503 };
-    store.dispatch(appActionCreators.setToken(pair.jwt, pair.refreshToken));
-    await wait(100);
-    const all = { profile: 'loaded', watchlists: 'loaded', alerts: 'loaded' };
-    expect(store.getState().userRecords).toEqual({ ...all, [kind]: 'failed' });
-    store.dispatch(repeatFailedLoads());
-    await wait(100);
-    expect(store.getState().userRecords[kind]).toBe('failed');
-    answers[path] = former;
-    changeAppState('background');
-    changeAppState('active');
-    await wait(100);
-    expect(store.getState().userRecords).toEqual(all);
-    expect(types).toContain('DATA_LOADING_STOP');
-    store.dispatch(authActionCreators.signOutRequest());
-    expect(store.getState().userRecords).toEqual({});
-  },
-);
+it('starts without the user’s records that are late, and loads what has failed by itself', async () => {
+  const former = answers;
+  answers = {
+    ...former,
+    '/users/profile': late({ data: { id: 'u1' } }),
+    ...Object.fromEntries(ALERT_PATHS.map(path => [path, { status: 503 }])),
+  };
+  const { store, types, getToast } = start(signedIn);
+  const isOpen = () => store.getState().app.isAppLoaded;
+  await wait(1900);
+  expect(isOpen()).toBe(false);
+  expect(getToast()).toBe('Something went wrong');
+  await wait(200);
+  expect(isOpen()).toBe(true);
+  expect(store.getState()).toMatchObject({
+    userRecords: { watchlists: true },
+    failedLoads: { alerts: 'failed' },
+  });
 
-it.each([
-  [
-    'the allow-list',
-    '/data/config/app-version-allowlist',
-    { failure: 'Network Error' },
-    'Network Error',
-  ],
-  ['a user’s data', '/alerts-service/me/alerts', { status: 503 }, 'Something went wrong'],
-] as const)(
-  'stays on the splash screen without %s, and goes on when the user comes back',
-  async (_, path, answer, toast) => {
-    const former = answers[path];
-    answers[path] = answer;
-    const { store, getToast } = start(signedIn);
-    await wait(5000);
-    expect(getToast()).toBe(toast);
-    expect(store.getState().app.isAppLoaded).toBe(false);
-    changeAppState('background');
-    answers[path] = former;
-    await wait(60_000);
-    expect(store.getState().app.isAppLoaded).toBe(false);
-    changeAppState('active');
-    await wait(100);
-    expect(store.getState().app.isAppLoaded).toBe(true);
-  },
-);
+  const countReports = () => types.filter(type => type === 'SHOW_TOAST_MESSAGE').length;
+  const reports = countReports();
+  await wait(10_000);
+  answers = former;
+  await wait(20_000);
+  expect(store.getState().userRecords).toEqual({ profile: true, watchlists: true, alerts: true });
+  expect(countReports()).toBe(reports);
+  store.dispatch(authActionCreators.signOutRequest());
+  expect(store.getState().userRecords).toEqual({});
+});
+
+it('opens at once when all loads have ended, one of them with a failure', async () => {
+  answers['/users/watchlists/structure'] = { status: 503 };
+  const { store } = start(signedIn);
+  await wait(100);
+  expect(store.getState()).toMatchObject({
+    app: { isAppLoaded: true },
+    userRecords: { profile: true, alerts: true },
+    failedLoads: { watchlists: 'failed' },
+  });
+});
 
 it('takes an alert user that is no record for a failed load', async () => {
   const former = answers['/alerts-service/me'];
@@ -185,24 +173,38 @@ it('takes an alert user that is no record for a failed load', async () => {
   answers['/alerts-service/me'] = former;
   store.dispatch(repeatFailedLoads());
   await wait(100);
-  expect(store.getState().app.isAppLoaded).toBe(true);
+  expect(store.getState().userRecords.alerts).toBe(true);
 });
 
-it('goes on by itself when the network was back before the call gave up', async () => {
-  const path = '/data/config/app-version-allowlist';
-  const former = answers[path];
-  answers[path] = new Promise(resolve =>
-    setTimeout(() => resolve({ failure: 'Network Error' }), 30_000),
-  );
-  const { store, getToast } = start(signedIn);
-  await wait(10_000);
-  changeAppState('background');
-  changeAppState('active');
-  answers[path] = former;
-  await wait(19_000);
-  expect(store.getState().app.isAppLoaded).toBe(false);
-  await wait(2000);
-  expect(getToast()).toBe('Network Error');
+it.each([
+  ['fails', { status: 503 }, 100],
+  ['is late', late({ failure: 'Timeout' }), 2100],
+])(
+  'goes on when the list of allowed versions %s, and closes once it demands it',
+  async (_, answer, time) => {
+    process.env.EXPO_PUBLIC_APP_VERSION = '1.0.0';
+    const path = '/data/config/app-version-allowlist';
+    answers[path] = answer;
+    const { store } = start(signedIn);
+    await wait(time);
+    expect(getRootRoute(store.getState())).toBe('PRIVATE');
+    answers[path] = { data: ['0.9.0'] };
+    await wait(20_000);
+    expect(getRootRoute(store.getState())).toBe('UPDATE');
+    store.dispatch(authActionCreators.signOutRequest());
+    expect(getRootRoute(store.getState())).toBe('UPDATE');
+  },
+);
+
+it('waits for what the device remembers, and asks it again', async () => {
+  jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('Busy'));
+  const { store } = start(signedIn);
+  await wait(100);
+  expect(store.getState()).toMatchObject({
+    app: { isAppLoaded: false },
+    failedLoads: { device: 'failed' },
+  });
+  await wait(5000);
   expect(store.getState().app.isAppLoaded).toBe(true);
 });
 

@@ -13,7 +13,7 @@ import {
   take,
 } from 'rxjs';
 import { type AppAction, appActionCreators } from '../core/store/appSlice';
-import { failWith } from '../core/store/failWith';
+import type { FailedLoadsAction } from '../core/store/failedLoads';
 import { reportFailure } from '../core/store/reportFailure';
 import {
   getUserProfile,
@@ -22,8 +22,10 @@ import {
   type RootState,
 } from '../core/store/rootState';
 import { untilSignedOut } from '../core/store/untilSignedOut';
+import { RENEW_USER_RECORDS, type RenewAction } from '../core/store/userRecords';
 import i18n from '../core/texts';
 import type { actions } from '../core/texts/actions';
+import { loadPastChanges } from '../fetching/loadPastChanges';
 import { AuthService, UDMService } from '../services';
 import { UserIdentityService } from '../services/trackers/UserIdentityService';
 import { type UserAction, userActionCreators, UserActionType } from './userSlice';
@@ -53,18 +55,23 @@ const stopWithToast = (text: keyof typeof actions): Action[] => [
   appActionCreators.showSuccessMessage(i18n.t(`actions:${text}`)),
 ];
 
-export const getUserProfileEpic = (action$: Observable<Action>): Observable<Action> =>
+export const getUserProfileEpic = (
+  action$: Observable<Action | RenewAction>,
+  state$: StateObservable<RootState>,
+): Observable<Action | FailedLoadsAction> =>
   action$.pipe(
-    ofType(UserActionType.GET_USER_PROFILE_REQUEST),
-    switchMap(() =>
-      defer(() => AuthService.getUserProfile()).pipe(
-        map(({ data }) => {
-          void UserIdentityService.identifyUser(data);
-          return userActionCreators.getUserProfileSuccess(data);
-        }),
-        catchError(failWith(userActionCreators.getUserProfileFailure)),
-        untilSignedOut(action$),
-      ),
+    ofType(UserActionType.GET_USER_PROFILE_REQUEST, RENEW_USER_RECORDS),
+    switchMap(request =>
+      loadPastChanges('profile', action$, {
+        request,
+        call: () => AuthService.getUserProfile(),
+        changes: [UserActionType.UPDATE_USER_PROFILE_SUCCESS],
+        keepChanged: profile => getUserProfile(state$.value) ?? profile,
+        succeed: profile => {
+          void UserIdentityService.identifyUser(profile);
+          return [userActionCreators.getUserProfileSuccess(profile)];
+        },
+      }),
     ),
   );
 

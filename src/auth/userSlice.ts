@@ -16,7 +16,6 @@ export interface UserState {
 export const UserActionType = {
   GET_USER_PROFILE_REQUEST: 'GET_USER_PROFILE_REQUEST',
   GET_USER_PROFILE_SUCCESS: 'GET_USER_PROFILE_SUCCESS',
-  GET_USER_PROFILE_FAILURE: 'GET_USER_PROFILE_FAILURE',
   UPDATE_USER_PROFILE_REQUEST: 'UPDATE_USER_PROFILE_REQUEST',
   UPDATE_USER_PROFILE_SUCCESS: 'UPDATE_USER_PROFILE_SUCCESS',
   UPDATE_USER_EMAIL_REQUEST: 'UPDATE_USER_EMAIL_REQUEST',
@@ -36,7 +35,6 @@ export const userActionCreators = {
   getUserProfileRequest: () => createAction(UserActionType.GET_USER_PROFILE_REQUEST),
   getUserProfileSuccess: (profile: UserProfile) =>
     createAction(UserActionType.GET_USER_PROFILE_SUCCESS, profile),
-  getUserProfileFailure: () => createAction(UserActionType.GET_USER_PROFILE_FAILURE),
   updateUserProfileRequest: (changes: UpdateProfilePayload) =>
     createAction(UserActionType.UPDATE_USER_PROFILE_REQUEST, changes),
   updateUserProfileSuccess: (profile: UserProfile) =>

@@ -24,19 +24,17 @@ import {
   setTokenEpic,
   setWatchlistsActiveItemEpic,
 } from './appEpics';
-import { loadAfterSignInEpic } from './loadAfterSignInEpic';
 import { signOutEpics } from './signOutEpics';
 import {
   checkAppVersionEpic,
   checkAuthorizationEpic,
   checkVersionAllowlistEpic,
   getAPIEnvironmentEpic,
-  loadAuthorizedDataEpic,
   loadTokenEpic,
-  repeatFailedStartUpEpic,
   setAPIEnvironmentEpic,
   startAppEpic,
 } from './startUpEpics';
+import { userRecordsEpics } from './userRecordsEpics';
 
 export type AnyEpic = (
   action$: Observable<never>,
@@ -55,7 +53,6 @@ const epics: readonly AnyEpic[] = [
   checkAuthorizationEpic,
   checkVersionAllowlistEpic,
   getAPIEnvironmentEpic,
-  loadAuthorizedDataEpic,
   loadMoversActiveItemEpic,
   loadTokenEpic,
   loadWatchlistsActiveItemEpic,
@@ -64,8 +61,7 @@ const epics: readonly AnyEpic[] = [
   setTokenEpic,
   setWatchlistsActiveItemEpic,
   startAppEpic,
-  repeatFailedStartUpEpic,
-  loadAfterSignInEpic,
+  ...userRecordsEpics,
   ...authEpics,
   ...userEpics,
   ...watchlistsEpics,

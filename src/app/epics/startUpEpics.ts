@@ -1,6 +1,7 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
+  defer,
   EMPTY,
   filter,
   from,
@@ -14,43 +15,44 @@ import {
   takeWhile,
   timer,
 } from 'rxjs';
-import type { UserAction } from '../../auth/userSlice';
 import { APIEnvironment } from '../../core/model/apiEnvironment';
 import { getAppVersion, isUpdateRequired } from '../../core/platform/device';
 import { type AppAction, appActionCreators, AppActionType } from '../../core/store/appSlice';
+import { type FailedLoadsAction, FailedLoadsActionType } from '../../core/store/failedLoads';
 import type { RootState } from '../../core/store/rootState';
-import type { AlertsAction } from '../../features/alerts/alertsSlice';
-import {
-  type WatchlistsAction,
-  watchlistsActionCreators,
-} from '../../features/watchlists/watchlistsSlice';
+import { keepTrying } from '../../fetching/keepTrying';
 import { DataService, initServices } from '../../services';
 import { getAPIEnvironment, setAPIEnvironment } from '../../services/environment';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { clearToken, loadTokenData } from '../../services/tokens';
-import { loadUserRecords } from './loadUserRecords';
-import { whenWorthRepeating } from './whenWorthRepeating';
+import { beforeLong } from './beforeLong';
 
 /** How long the splash screen stays for a user who is not signed in. */
 const SPLASH_TIME = 1500;
 
-type StartUpAction = AppAction | UserAction | WatchlistsAction | AlertsAction;
+type Action = AppAction | FailedLoadsAction;
+
+const isVersionCheckEnd = (action: Action) =>
+  action.type === AppActionType.SET_VERSION_ALLOWLIST ||
+  (action.type === FailedLoadsActionType.LOAD_FAILED && action.payload.load === 'versionAllowlist');
 
 /**
  * One start-up run. Each step is started by the action that ends the one before:
  * environment, allow-list, app version and remembered items, authorization.
  */
 const runFirstActions$ = (
-  action$: Observable<AppAction>,
+  action$: Observable<Action>,
   state$: StateObservable<RootState>,
-): Observable<AppAction> =>
+): Observable<Action> =>
   merge(
     action$.pipe(
       ofType(AppActionType.SET_API_ENVIRONMENT),
       map(() => appActionCreators.checkVersionAllowlist()),
     ),
     action$.pipe(
-      ofType(AppActionType.SET_VERSION_ALLOWLIST),
+      ofType(AppActionType.CHECK_VERSION_ALLOWLIST),
+      // A list that comes later closes the open app, if it has to.
+      switchMap(() => beforeLong(action$.pipe(filter(isVersionCheckEnd)))),
       map(() => isUpdateRequired(state$.value.app.versionAllowlist)),
       // A build that may not run any more gets no further than the update screen.
       takeWhile(isRequired => !isRequired, true),
@@ -74,19 +76,19 @@ const runFirstActions$ = (
   );
 
 export const startAppEpic = (
-  action$: Observable<AppAction>,
+  action$: Observable<Action>,
   state$: StateObservable<RootState>,
-): Observable<AppAction> =>
+): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.APP_START),
     mergeMap(() => runFirstActions$(action$, state$)),
   );
 
-export const getAPIEnvironmentEpic = (action$: Observable<AppAction>): Observable<AppAction> =>
+export const getAPIEnvironmentEpic = (action$: Observable<Action>): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.GET_API_ENVIRONMENT),
     switchMap(() =>
-      from(AsyncStorageAPI.getAPIEnvironment()).pipe(
+      defer(AsyncStorageAPI.getAPIEnvironment).pipe(
         map(stored => {
           const environment =
             Object.values(APIEnvironment).find(known => known === stored) ?? getAPIEnvironment();
@@ -94,12 +96,12 @@ export const getAPIEnvironmentEpic = (action$: Observable<AppAction>): Observabl
           initServices();
           return appActionCreators.setAPIEnvironment(environment);
         }),
-        catchError(error => of(appActionCreators.catchApiError(error))),
+        keepTrying('device', { action$ }),
       ),
     ),
   );
 
-export const setAPIEnvironmentEpic = (action$: Observable<AppAction>): Observable<AppAction> =>
+export const setAPIEnvironmentEpic = (action$: Observable<Action>): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.SET_API_ENVIRONMENT),
     switchMap(({ payload: environment }) =>
@@ -110,23 +112,23 @@ export const setAPIEnvironmentEpic = (action$: Observable<AppAction>): Observabl
     ),
   );
 
-export const checkVersionAllowlistEpic = (action$: Observable<AppAction>): Observable<AppAction> =>
+export const checkVersionAllowlistEpic = (action$: Observable<Action>): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.CHECK_VERSION_ALLOWLIST),
     switchMap(() =>
-      from(DataService.getConfig('app-version-allowlist')).pipe(
+      defer(() => DataService.getConfig('app-version-allowlist')).pipe(
         map(({ data }) =>
           appActionCreators.setVersionAllowlist(Array.isArray(data) ? data : undefined),
         ),
-        catchError(error => of(appActionCreators.catchApiError(error))),
+        keepTrying('versionAllowlist', { action$ }),
       ),
     ),
   );
 
 export const checkAppVersionEpic = (
-  action$: Observable<AppAction>,
+  action$: Observable<Action>,
   state$: StateObservable<RootState>,
-): Observable<AppAction> =>
+): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.CHECK_APP_VERSION),
     mergeMap(() => {
@@ -139,9 +141,9 @@ export const checkAppVersionEpic = (
   );
 
 export const checkAuthorizationEpic = (
-  action$: Observable<AppAction>,
+  action$: Observable<Action>,
   state$: StateObservable<RootState>,
-): Observable<AppAction> =>
+): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.CHECK_AUTHORIZATION),
     mergeMap(() =>
@@ -164,57 +166,13 @@ export const checkAuthorizationEpic = (
     ),
   );
 
-export const loadTokenEpic = (action$: Observable<AppAction>): Observable<AppAction> =>
+export const loadTokenEpic = (action$: Observable<Action>): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.LOAD_TOKEN),
     mergeMap(() =>
-      from(loadTokenData()).pipe(
+      defer(loadTokenData).pipe(
         map(() => appActionCreators.loadTokenSuccess()),
-        catchError(error => of(appActionCreators.catchApiError(error))),
+        keepTrying('device', { action$ }),
       ),
     ),
-  );
-
-export const loadAuthorizedDataEpic = (
-  action$: Observable<StartUpAction>,
-): Observable<StartUpAction> =>
-  action$.pipe(
-    ofType(AppActionType.LOAD_AUTHORIZED_DATA, AppActionType.LOAD_AUTHORIZED_DATA_on_token_update),
-    switchMap(() =>
-      loadUserRecords(
-        action$,
-        watchlistsActionCreators.getWatchListsStructureRequestFromAppStart(),
-        appActionCreators.appStarted(),
-      ),
-    ),
-  );
-
-const REPEATABLE_STEPS: readonly string[] = [
-  AppActionType.GET_API_ENVIRONMENT,
-  AppActionType.CHECK_VERSION_ALLOWLIST,
-  AppActionType.LOAD_TOKEN,
-];
-
-/**
- * A start-up step that failed leaves the user on the splash screen, and is tried again. The last
- * step, which loads the user's records, sees to that itself.
- */
-export const repeatFailedStartUpEpic = (
-  action$: Observable<AppAction>,
-  state$: StateObservable<RootState>,
-): Observable<AppAction> =>
-  action$.pipe(
-    filter(
-      ({ type }) =>
-        REPEATABLE_STEPS.includes(type) ||
-        type === AppActionType.SET_VERSION_ALLOWLIST ||
-        type === AppActionType.LOAD_TOKEN_SUCCESS,
-    ),
-    switchMap(step => {
-      if (!REPEATABLE_STEPS.includes(step.type) || state$.value.app.isAppLoaded) return EMPTY;
-      return whenWorthRepeating(action$, AppActionType.CATCH_API_ERROR).pipe(
-        filter(() => !state$.value.app.isAppLoaded),
-        map(() => step),
-      );
-    }),
   );

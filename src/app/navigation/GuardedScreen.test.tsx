@@ -31,11 +31,13 @@ const Screen = () => {
 };
 const Home = () => <Text>Home</Text>;
 
-const open = (route: string, userRecords: UserRecordsState = {}) => {
+const ALL: UserRecordsState = { profile: true, watchlists: true };
+
+const open = (route: string, userRecords = ALL) => {
   const types: string[] = [];
-  const store = createStore((state = { userRecords }, { type, payload }: any) => {
+  const store = createStore((state: object = { userRecords }, { type, payload }: any) => {
     types.push(type);
-    return type === 'SET' ? { userRecords: payload } : state;
+    return type === 'SET' ? { ...state, ...payload } : state;
   });
   render(
     <Provider store={store}>
@@ -66,14 +68,14 @@ afterEach(() => jest.useRealTimers());
 
 it.each(routes)('%s waits for the %s, and leads back meanwhile', (route, kind, back) => {
   title = 'There';
-  const { store, types } = open(route, { [kind]: 'loading' });
+  const { store, types } = open(route, { ...ALL, [kind]: undefined });
   expect(screen.queryByText('There')).toBeNull();
   expect(screen.queryByText('Reload')).toBeNull();
-  act(() => void store.dispatch({ type: 'SET', payload: { [kind]: 'failed' } }));
+  act(() => void store.dispatch({ type: 'SET', payload: { failedLoads: { [kind]: 'failed' } } }));
   fireEvent.press(screen.getByText('Reload'));
   expect(types.at(-1)).toBe(REPEAT_FAILED_LOADS);
   expect(screen.getByRole('button', { name: back })).toBeTruthy();
-  act(() => void store.dispatch({ type: 'SET', payload: { [kind]: 'loaded' } }));
+  act(() => void store.dispatch({ type: 'SET', payload: { userRecords: ALL } }));
   expect(screen.getAllByText('There')).not.toHaveLength(0);
 });
 

@@ -1,11 +1,11 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { useSelector } from 'react-redux';
-import { MissingRecords } from '../../auth/MissingRecords';
 import type { RouteName } from '../../core/navigation/routes';
 import type { RootState } from '../../core/store/rootState';
 import { areRecordsMissing } from '../../core/store/userRecords';
 import { ErrorBoundary } from '../../design/messages/ErrorBoundary';
 import { LoadError } from '../../design/messages/LoadError';
+import { LoadGate } from '../../design/messages/LoadGate';
 import { NEEDED_RECORDS } from './neededRecords';
 
 export interface NoticeProps {
@@ -28,7 +28,7 @@ export const GuardedScreen = ({ name, Notice, children }: GuardedScreenProps) =>
   if (isWaiting) {
     return (
       <Notice title={title}>
-        <MissingRecords of={records} />
+        <LoadGate isLoading of={records} />
       </Notice>
     );
   }

@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ToastTheme } from '../../core/store/appSlice';
-import { getApp, type RootState } from '../../core/store/rootState';
+import type { RootState } from '../../core/store/rootState';
 import { repeatFailedLoads } from '../../core/store/userRecords';
 import { Button } from '../../design/button/Button';
 import { TopNavigationStatusBar } from '../../design/header/TopNavigationStatusBar';
@@ -49,22 +47,14 @@ const failure: ViewStyle = {
 const RepeatButton = () => {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const toast = useSelector((state: RootState) => getApp(state).toast);
-  const [failedAt, setFailedAt] = useState<number>();
-  const [repeatedFor, setRepeatedFor] = useState<number>();
-  // Until the app has started, no error can come from anything but the start.
-  if (toast?.theme === ToastTheme.Error && toast.t !== failedAt) setFailedAt(toast.t);
-  if (failedAt === repeatedFor) return null;
-  const repeat = () => {
-    setRepeatedFor(failedAt);
-    dispatch(repeatFailedLoads());
-  };
+  const hasFailed = useSelector((state: RootState) => !!state.failedLoads.device);
+  if (!hasFailed) return null;
   return (
     <View style={failure}>
       <TextLabel size="L" textTheme="FixedWhite">
         {t('common:error_message')}
       </TextLabel>
-      <Button onPress={repeat} theme="fixedWhite">
+      <Button onPress={() => dispatch(repeatFailedLoads())} theme="fixedWhite">
         {t('common:reload')}
       </Button>
     </View>

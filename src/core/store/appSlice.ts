@@ -149,6 +149,9 @@ export type AppAction = ActionOf<typeof appActionCreators>;
 export const SET_TOKEN_FAILURE = 'SET_TOKEN_FAILURE';
 export const setTokenFailure = () => createAction(SET_TOKEN_FAILURE);
 
+/** Milliseconds. */
+const TOGETHER = 1000;
+
 export const initialState: AppSliceState = {
   isAppLoaded: false,
   isDataLoading: false,
@@ -157,6 +160,10 @@ export const initialState: AppSliceState = {
   recentTickers: [],
   askedToReviewAtRecentTickersLength: 0,
 };
+
+/** Calls that fail together have the same to say. */
+const isSaid = ({ t, message, theme }: ToastMessage, shown?: ToastMessage) =>
+  shown?.message === message && shown.theme === theme && t - shown.t < TOGETHER;
 
 export const appReducer = (state = initialState, action: AppAction): AppSliceState => {
   switch (action.type) {
@@ -174,8 +181,10 @@ export const appReducer = (state = initialState, action: AppAction): AppSliceSta
       return { ...state, watchlistsActiveItem: action.payload };
     case AppActionType.SET_NEWS_ACTIVE_ITEM:
       return { ...state, newsActiveItem: action.payload };
-    case AppActionType.SHOW_TOAST_MESSAGE:
-      return { ...state, toast: { t: Date.now(), ...action.payload } };
+    case AppActionType.SHOW_TOAST_MESSAGE: {
+      const toast = { t: Date.now(), ...action.payload };
+      return isSaid(toast, state.toast) ? state : { ...state, toast };
+    }
     case AppActionType.HIDE_TOAST_MESSAGE:
       return { ...state, toast: undefined };
     case AppActionType.SET_APP_VERSION:

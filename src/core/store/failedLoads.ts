@@ -1,8 +1,12 @@
 import { type ActionOf, createAction, type StoreAction } from './createAction';
-import { REPEAT_FAILED_LOADS } from './userRecords';
+import { REPEAT_FAILED_LOADS, type UserRecords } from './userRecords';
 
 /** The loads behind the screens that would show nothing without them. */
 export type LoadName =
+  | UserRecords
+  /** What the device remembers. Without it the app does not start. */
+  | 'device'
+  | 'versionAllowlist'
   | 'markets'
   | 'marketList'
   | 'movers'
@@ -10,8 +14,7 @@ export type LoadName =
   | 'watchlistRows'
   | 'quotebox'
   | 'overview'
-  | 'marks'
-  | 'alerts';
+  | 'marks';
 
 /** "refused": the service will not give it, however often it is asked. */
 export type LoadFailure = 'failed' | 'refused';

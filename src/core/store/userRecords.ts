@@ -3,26 +3,25 @@ import { createAction } from './createAction';
 /** What belongs to the signed-in user. It is loaded at the start and after each log-in. */
 export type UserRecords = 'profile' | 'watchlists' | 'alerts';
 
-export type RecordsLoad = 'loading' | 'failed' | 'loaded';
-
-/** Nothing is known of records that nobody has asked for. */
-export type UserRecordsState = Partial<Record<UserRecords, RecordsLoad>>;
+/** Those that have come. */
+export type UserRecordsState = Readonly<Partial<Record<UserRecords, true>>>;
 
 /** A screen by itself, as in its test, may have a part of the store alone. */
 interface StateWithRecords {
   userRecords?: UserRecordsState;
 }
 
-export const getRecordsLoad = (state: StateWithRecords, records: UserRecords) =>
-  state.userRecords?.[records];
-
 /** Until its records are there, a list that is empty does not mean that the user has none. */
-export const areRecordsMissing = (state: StateWithRecords, records: readonly UserRecords[]) =>
-  records.some(kind => {
-    const load = getRecordsLoad(state, kind);
-    return load === 'loading' || load === 'failed';
-  });
+export const areRecordsMissing = (
+  { userRecords }: StateWithRecords,
+  records: readonly UserRecords[],
+) => !!userRecords && records.some(kind => !userRecords[kind]);
 
-/** The user wants those loads repeated that have failed at the start or after the log-in. */
+/** Another device may have changed them. They are loaded again, and no screen shows it. */
+export const RENEW_USER_RECORDS = 'RENEW_USER_RECORDS';
+export const renewUserRecords = () => createAction(RENEW_USER_RECORDS);
+export type RenewAction = ReturnType<typeof renewUserRecords>;
+
+/** The user wants those loads repeated that have failed. */
 export const REPEAT_FAILED_LOADS = 'REPEAT_FAILED_LOADS';
 export const repeatFailedLoads = () => createAction(REPEAT_FAILED_LOADS);

@@ -21,12 +21,13 @@ import { failWith } from '../../core/store/failWith';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { RENEW_USER_RECORDS, type RenewAction } from '../../core/store/userRecords';
 import { whenAll } from '../../core/store/whenAll';
 import { keepTrying } from '../../fetching/keepTrying';
+import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 import { hydrateAlerts, withHydration } from './hydrateAlerts';
-import { keepRecords, loadPastChanges } from './loadPastChanges';
 import { trackSwitchOutcomes } from './switchOutcomes';
 
 export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
@@ -51,16 +52,18 @@ export const alertsInitEpic = (action$: Observable<AlertsAction>): Observable<Al
   );
 
 export const getAlertUserEpic = (
-  action$: Observable<AlertsAction>,
+  action$: Observable<AlertsAction | RenewAction>,
   state$: StateObservable<RootState>,
 ): Observable<AlertsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(
       AlertsActionType.GET_ALERT_USER_REQUEST,
       AlertsActionType.GET_ALERT_USER_REFRESH_REQUEST,
+      RENEW_USER_RECORDS,
     ),
-    switchMap(() =>
-      loadPastChanges(action$, {
+    switchMap(request =>
+      loadPastChanges('alerts', action$, {
+        request,
         call: () => AlertsService.getMe(),
         changes: [
           AlertsActionType.TOGGLE_ALERT_USER_REQUEST,
@@ -105,13 +108,18 @@ const thenHydrate = (success: AlertsAction) => [
 ];
 
 export const getAlertsEpic = (
-  action$: Observable<AlertsAction>,
+  action$: Observable<AlertsAction | RenewAction>,
   state$: StateObservable<RootState>,
 ): Observable<AlertsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
-    ofType(AlertsActionType.GET_ALERTS_REQUEST, AlertsActionType.GET_ALERTS_REFRESH_REQUEST),
-    switchMap(() =>
-      loadPastChanges(action$, {
+    ofType(
+      AlertsActionType.GET_ALERTS_REQUEST,
+      AlertsActionType.GET_ALERTS_REFRESH_REQUEST,
+      RENEW_USER_RECORDS,
+    ),
+    switchMap(request =>
+      loadPastChanges('alerts', action$, {
+        request,
         call: () => AlertsService.getAlerts(),
         changes: [
           AlertsActionType.CREATE_ALERT_SUCCESS,
@@ -122,7 +130,13 @@ export const getAlertsEpic = (
           AlertsActionType.DELETE_ALERT_SUCCESS,
         ],
         keepChanged: keepRecords(() => getAlerts(state$.value).alerts),
-        succeed: alerts => thenHydrate(alertsActionCreators.getAlertsSuccess(alerts)),
+        // With the names that are known, until the new ones come.
+        succeed: alerts =>
+          thenHydrate(
+            alertsActionCreators.getAlertsSuccess(
+              withHydration(alerts, getAlerts(state$.value).alerts),
+            ),
+          ),
       }),
     ),
   );
@@ -144,7 +158,10 @@ export const hydrateAlertsEpic = (
           alertsActionCreators.hydrateAlertsSuccess(withHydration(storedAlerts(), hydrated)),
         ),
         // Until then the alerts have bars for names.
-        keepTrying<AlertsAction>('alerts', { action$ }),
+        keepTrying<AlertsAction>('alerts', {
+          action$,
+          isQuiet: () => storedAlerts().every(alert => alert.entityName),
+        }),
         untilSignedOut(action$),
       ),
     ),

@@ -35,7 +35,6 @@ export interface AlertsState {
 export const AlertsActionType = {
   ALERTS_INIT: 'ALERTS_INIT',
   ALERTS_INIT_SUCCESS: 'ALERTS_INIT_SUCCESS',
-  LOAD_ALERTS_DATA_FAILURE: 'LOAD_ALERTS_DATA_FAILURE',
   LOAD_CURRENT_DEVICE_REQUEST: 'LOAD_CURRENT_DEVICE_REQUEST',
   LOAD_CURRENT_DEVICE_SUCCESS: 'LOAD_CURRENT_DEVICE_SUCCESS',
   LOAD_CURRENT_DEVICE_FINISH: 'LOAD_CURRENT_DEVICE_FINISH',
@@ -90,8 +89,6 @@ export const AlertsActionType = {
 export const alertsActionCreators = {
   alertsInit: () => createAction(AlertsActionType.ALERTS_INIT),
   alertsInitSuccess: () => createAction(AlertsActionType.ALERTS_INIT_SUCCESS),
-  /** Of the user's flag, the devices, the alerts or the notifications. */
-  loadAlertsDataFailure: () => createAction(AlertsActionType.LOAD_ALERTS_DATA_FAILURE),
   loadCurrentDeviceRequest: () => createAction(AlertsActionType.LOAD_CURRENT_DEVICE_REQUEST),
   loadCurrentDeviceSuccess: (device: AlertDevice) =>
     createAction(AlertsActionType.LOAD_CURRENT_DEVICE_SUCCESS, device),

@@ -1,5 +1,5 @@
 import { ofType, type StateObservable } from 'redux-observable';
-import { catchError, from, map, type Observable, of, switchMap } from 'rxjs';
+import { catchError, from, map, type Observable, of, switchMap, take } from 'rxjs';
 import { Platform } from '../../core/model/alerts';
 import { getDeviceName, isIOS } from '../../core/platform/device';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
@@ -7,6 +7,7 @@ import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { failWith } from '../../core/store/failWith';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, type RootState } from '../../core/store/rootState';
+import { RENEW_USER_RECORDS, type RenewAction } from '../../core/store/userRecords';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { AlertsService } from '../../services';
 import {
@@ -15,16 +16,21 @@ import {
 } from '../../services/push/PushNotificationService';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
-import { keepRecords, loadPastChanges } from './loadPastChanges';
+import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 
 export const getDevicesEpic = (
-  action$: Observable<AlertsAction>,
+  action$: Observable<AlertsAction | RenewAction>,
   state$: StateObservable<RootState>,
 ): Observable<AlertsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
-    ofType(AlertsActionType.GET_DEVICES_REQUEST, AlertsActionType.GET_DEVICES_REFRESH_REQUEST),
-    switchMap(() =>
-      loadPastChanges(action$, {
+    ofType(
+      AlertsActionType.GET_DEVICES_REQUEST,
+      AlertsActionType.GET_DEVICES_REFRESH_REQUEST,
+      RENEW_USER_RECORDS,
+    ),
+    switchMap(request =>
+      loadPastChanges('alerts', action$, {
+        request,
         call: () => AlertsService.getDevices(),
         changes: [
           AlertsActionType.REGISTER_CURRENT_DEVICE_SUCCESS,
@@ -103,9 +109,11 @@ export const registerCurrentDeviceEpic = (
     ),
   );
 
+/** A quiet load keeps the mark as it is: while this phone is looked up, its switches rest. */
 export const getCurrentDeviceEpic = (action$: Observable<AlertsAction>): Observable<AlertsAction> =>
   action$.pipe(
-    ofType(AlertsActionType.GET_DEVICES_SUCCESS),
+    ofType(AlertsActionType.GET_DEVICES_REQUEST, AlertsActionType.GET_DEVICES_REFRESH_REQUEST),
+    switchMap(() => action$.pipe(ofType(AlertsActionType.GET_DEVICES_SUCCESS), take(1))),
     map(() => alertsActionCreators.loadCurrentDeviceRequest()),
   );
 

@@ -7,7 +7,7 @@ import { getAlerts, getAuth, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
-import { keepRecords, loadPastChanges } from './loadPastChanges';
+import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 
 const POLL_INTERVAL_MS = 60_000;
 
@@ -21,8 +21,9 @@ export const getNotificationsEpic = (
       AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST,
       AlertsActionType.GET_NOTIFICATIONS_REFRESH_REQUEST,
     ),
-    switchMap(() =>
-      loadPastChanges(action$, {
+    switchMap(request =>
+      loadPastChanges('alerts', action$, {
+        request,
         call: () => AlertsService.getNotifications(),
         changes: [
           AlertsActionType.MARK_NOTIFICATIONS_AS_READ_REQUEST,
@@ -72,11 +73,14 @@ export const pollForNotificationsEpic = (
     ofType(AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST),
     switchMap(() =>
       interval(POLL_INTERVAL_MS).pipe(
-        map(() =>
-          getAuth(state$.value).isLogged
+        map(() => {
+          const { loadingNotifications, refreshingNotifications } = getAlerts(state$.value);
+          // What has failed is repeated anyway.
+          const isUnderWay = loadingNotifications || refreshingNotifications;
+          return getAuth(state$.value).isLogged && !isUnderWay
             ? alertsActionCreators.getNotificationsRefreshRequest()
-            : appActionCreators.ignoreError(),
-        ),
+            : appActionCreators.ignoreError();
+        }),
         untilSignedOut(action$),
       ),
     ),

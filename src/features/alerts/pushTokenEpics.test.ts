@@ -51,11 +51,11 @@ const device: AlertDevice = {
 
 const start = async (answer: Answer = {}) => {
   await AsyncStorage.setItem('CURRENT_DEVICE_ID', device.id);
-  const requests = replaceNetwork(() => answer);
+  const requests = replaceNetwork(({ method }) => (method === 'GET' ? { data: [device] } : answer));
   initServices();
   const { store } = startApp(signedIn);
   const dispatch = (action: StoreAction) => run(() => store.dispatch(action));
-  const loadDevices = () => dispatch(alertsActionCreators.getDevicesSuccess([device]));
+  const loadDevices = () => dispatch(alertsActionCreators.getDevicesRequest());
   await loadDevices();
   const getChanges = () =>
     requests.filter(({ method }) => method === 'PATCH').map(({ body }) => body);

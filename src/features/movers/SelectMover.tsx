@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { SectionList, View, type ViewStyle } from 'react-native';
 import { connect, useSelector } from 'react-redux';
 import { createSelector } from 'reselect';
-import { MissingRecords } from '../../auth/MissingRecords';
 import { navigate } from '../../core/navigation/navigator';
 import { MoversStackRoutes } from '../../core/navigation/routes';
 import { type ActiveItem, appActionCreators } from '../../core/store/appSlice';
@@ -13,6 +12,7 @@ import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { useTheme } from '../../design/hooks/useTheme';
 import { Flex } from '../../design/layout/Flex';
 import { ListGap } from '../../design/messages/ListGap';
+import { LoadGate } from '../../design/messages/LoadGate';
 import { PullToRefresh } from '../../design/refresh/PullToRefresh';
 import { useResetListKey } from '../../design/refresh/useResetListKey';
 import { SelectorRow } from '../../design/selectors/SelectorRow';
@@ -69,7 +69,7 @@ const ListEnd = () => {
   const areMissing = useSelector((state: RootState) => areRecordsMissing(state, NEEDED));
   return areMissing ? (
     <View style={missing}>
-      <MissingRecords of={NEEDED} />
+      <LoadGate isLoading of={NEEDED} />
     </View>
   ) : (
     <UIBlankSpace />

@@ -15,6 +15,7 @@ import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { failWith } from '../../core/store/failWith';
 import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { RENEW_USER_RECORDS, type RenewAction } from '../../core/store/userRecords';
 import { keepTrying } from '../../fetching/keepTrying';
 import { UDMService } from '../../services';
 import { majorEquityIndices } from '../markets/marketLists';
@@ -30,13 +31,13 @@ import {
 } from './watchlistsSlice';
 
 type WatchlistsEpic = (
-  action$: Observable<WatchlistsAction>,
+  action$: Observable<WatchlistsAction | RenewAction>,
   state$: StateObservable<RootState>,
 ) => Observable<WatchlistsAction | AppAction | MoversAction | FailedLoadsAction>;
 
 /** Asks again when a save overtakes the answer, which may be from before it. */
 const loadAfterSaves = <T>(
-  action$: Observable<WatchlistsAction & EditAnswer>,
+  action$: Observable<(WatchlistsAction | RenewAction) & EditAnswer>,
   load: () => Promise<T>,
 ) =>
   action$.pipe(
@@ -73,6 +74,7 @@ export const getWatchListsStructureEpic: WatchlistsEpic = (action$, state$) =>
         WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN,
         WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START,
         WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH,
+        RENEW_USER_RECORDS,
       ),
     ),
     action$.pipe(
@@ -87,10 +89,14 @@ export const getWatchListsStructureEpic: WatchlistsEpic = (action$, state$) =>
       ),
     ),
   ).pipe(
-    switchMap(() =>
+    switchMap(({ type }) =>
       loadAfterSaves(action$, () => UDMService.getWatchlistsStructure()).pipe(
         map(({ data }) => watchlistsActionCreators.getWatchlistsStructureSuccess(data)),
-        catchError(failWith(watchlistsActionCreators.getWatchListsStructureFailure)),
+        keepTrying<WatchlistsAction>('watchlists', {
+          action$,
+          isQuiet: () => type === RENEW_USER_RECORDS,
+          getFailure: () => [watchlistsActionCreators.getWatchListsStructureFailure()],
+        }),
         untilSignedOut(action$),
       ),
     ),

@@ -46,7 +46,7 @@ const AlertSwitch = memo(
       <NotificationSettingsItem
         {...position}
         enabled={alert.enabled}
-        isLoading={hydrating}
+        isLoading={hydrating && !alert.entityName}
         label={t(`notifications:types.${alert.type}`)}
         onLongPress={() => onLongPress(alert)}
         onToggle={() => onToggle(alert)}
