@@ -88,28 +88,29 @@ it('a dead session ends at the start screen with one message', async () => {
   expect(stored).not.toHaveProperty('MOVERS_ACTIVE_ITEM');
 });
 
-it('a start that fails goes on when the user comes back', async () => {
-  await app.answer({ method: 'POST', path: ALLOWLIST, status: 503 });
-  const page = await app.open();
-  await page.getByText('Something went wrong', { exact: true }).waitFor();
-  expect(await logIn(page).count()).toBe(0);
-  for (const state of ['hidden', 'visible']) {
-    await page.evaluate(value => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
-    }, state);
-  }
-  await logIn(page).waitFor();
+it('the app opens without alerts, and their screens have them once the service is back', async () => {
+  const page = await signedIn();
+  const calls = /alerts-service/;
+  await page.context().route(calls, route => route.fulfill({ status: 503 }));
+  await page.reload();
+  await heading(page, "Today's Markets").waitFor();
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  const reload = page.getByRole('button', { name: 'Reload' });
+  await reload.waitFor();
+  await page.context().unroute(calls);
+  await reload.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Manage Notifications' }).waitFor();
 });
 
-it('a start that fails is repeated at a press', async () => {
+it('a slow profile or list of versions keeps nobody on the splash screen', async () => {
   const page = await signedIn();
-  // The sign-in's own call must not take the answer that is meant for the next start.
   await until(async () => (await app.requests(PROFILE)).length > 0);
-  await app.answer({ method: 'GET', path: PROFILE, status: 500 });
+  await app.answer({ method: 'POST', path: ALLOWLIST, delay: 10_000, body: [] });
+  await app.answer({ method: 'GET', path: PROFILE, delay: 30_000 });
   await page.reload();
-  await page.getByRole('button', { name: 'Reload' }).click();
-  await tabs(page).first().waitFor();
+  await heading(page, "Today's Markets").waitFor();
+  await page.getByText('Update Available').waitFor();
+  expect(await tabs(page).count()).toBe(0);
 });
 
 it('an outage after a log-in hides no watchlists, and the next user sees none of the first', async () => {
@@ -151,16 +152,18 @@ it('the banner of a lost network leaves the top bar clear', async () => {
   await until(async () => (await title.boundingBox())!.y < banner!.y + banner!.height);
 });
 
-it('a start without network goes on when the network returns', async () => {
+it('a start without network opens the app, whose screens go on when the network returns', async () => {
   const page = await signedIn();
-  await page.context().route(`**${ALLOWLIST}`, route => route.abort());
+  const calls = /\/(api|users)\//;
+  await page.context().route(calls, route => route.abort());
   await page.reload();
-  await page.getByText('Network Error').waitFor();
+  await tabs(page).last().click();
+  await page.getByRole('button', { name: 'Reload' }).waitFor();
   await page.context().setOffline(true);
   await offlineBanner(page).waitFor();
-  await page.context().unroute(`**${ALLOWLIST}`);
+  await page.context().unroute(calls);
   await page.context().setOffline(false);
-  await tabs(page).first().waitFor();
+  await heading(page, 'Tech').waitFor();
 });
 
 it('a version that may no longer run shows only the update screen', async () => {

@@ -104,6 +104,7 @@ it('a changed address is told once the new profile is there', async () => {
   expect(getTypes().slice(1)).toEqual([
     'DATA_LOADING_START',
     'GET_USER_PROFILE_REQUEST',
+    'LOAD_BEGINS_ANEW',
     'GET_USER_PROFILE_SUCCESS',
     'UPDATE_USER_EMAIL_SUCCESS',
     'DATA_LOADING_STOP',
