@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { RootState } from '../../core/store/rootState';
+import { hasLoadFailed } from '../../core/store/failedLoads';
 import { repeatFailedLoads } from '../../core/store/userRecords';
 import { Button } from '../../design/button/Button';
 import { TopNavigationStatusBar } from '../../design/header/TopNavigationStatusBar';
@@ -47,7 +47,7 @@ const failure: ViewStyle = {
 const RepeatButton = () => {
   const { t } = useTranslation();
   const dispatch = useDispatch();
-  const hasFailed = useSelector((state: RootState) => !!state.failedLoads.device);
+  const hasFailed = useSelector(hasLoadFailed('device'));
   if (!hasFailed) return null;
   return (
     <View style={failure}>

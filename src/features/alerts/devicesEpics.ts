@@ -7,8 +7,9 @@ import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { failWith } from '../../core/store/failWith';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, type RootState } from '../../core/store/rootState';
-import { RENEW_USER_RECORDS, type RenewAction } from '../../core/store/userRecords';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { RENEW_USER_RECORDS, type RenewAction } from '../../core/store/userRecords';
+import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 import { AlertsService } from '../../services';
 import {
   NOTIFICATIONS_BLOCKED,
@@ -16,7 +17,6 @@ import {
 } from '../../services/push/PushNotificationService';
 import { AsyncStorageAPI } from '../../services/storage/AsyncStorageAPI';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
-import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 
 export const getDevicesEpic = (
   action$: Observable<AlertsAction | RenewAction>,

@@ -5,9 +5,9 @@ import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, getAuth, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
-import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 
 const POLL_INTERVAL_MS = 60_000;
 
