@@ -12,6 +12,14 @@ export type ErrorReportInfo = Record<string, unknown>;
 export const parseErrorStatusCode = (failure: unknown): number | undefined =>
   isAxiosError(failure) ? failure.response?.status : undefined;
 
+export const isNotFound = (failure: unknown) => parseErrorStatusCode(failure) === 404;
+
+/** Without an answer, or with that of a broken server, nobody knows whether the change was made. */
+export const isInDoubt = (failure: unknown) => {
+  const status = parseErrorStatusCode(failure);
+  return status === undefined || status >= 500;
+};
+
 const getOwnMessage = (failure: unknown): unknown =>
   (failure as { message?: unknown } | null | undefined)?.message;
 

@@ -21,7 +21,7 @@ import { dropIdleShadows } from './dropIdleShadows';
 import { moveItem } from './moveItem';
 import { usePressGuard } from './usePressGuard';
 
-interface Reordering<Item> {
+export interface Reordering<Item> {
   /** All items in their new order. */
   items: Item[];
   from: number;

@@ -18,6 +18,8 @@ import { UlmDataService } from '../../services';
 import { keepTrying } from '../../fetching/keepTrying';
 import { loadLiveRows } from '../../services/loadLiveRows';
 import { fetchWatchlist } from '../watchlists/getWatchlistById';
+import { leaveIfGone } from '../watchlists/leaveIfGone';
+import type { WatchlistsAction } from '../watchlists/watchlistsActions';
 import { type MoversAction, moversActionCreators, MoversActionType } from './moversSlice';
 
 const MOVERS_KEYS = [
@@ -78,13 +80,14 @@ export const getMoversByETFEpic = (
 
 export const getWatchListEpicById = (
   action$: Observable<MoversAction>,
-): Observable<MoversAction | AppAction | FailedLoadsAction> =>
+): Observable<MoversAction | WatchlistsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(MoversActionType.WATCHLIST_REQUEST),
     switchMap(({ payload: id }) =>
       fetchWatchlist(id).pipe(
         map(watchlist => moversActionCreators.getWatchListSuccess(watchlist)),
-        keepTrying<MoversAction>('movers', {
+        leaveIfGone<MoversAction>(id, [moversActionCreators.getWatchListFailure()]),
+        keepTrying<MoversAction | WatchlistsAction>('movers', {
           action$,
           retry$: retries(action$),
           getFailure: () => [moversActionCreators.getWatchListFailure()],

@@ -11,26 +11,28 @@ import {
   mergeMap,
   type Observable,
   of,
+  tap,
 } from 'rxjs';
 import type { ULX } from '../../core/model/types';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import { failWith } from '../../core/store/failWith';
-import { getApp, getWatchlists, type RootState } from '../../core/store/rootState';
+import { getWatchlists, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import i18n from '../../core/texts';
 import { UDMService } from '../../services';
-import { parseErrorStatusCode } from '../../services/errors';
+import { isInDoubt, isNotFound } from '../../services/errors';
 import type { Watchlist } from '../../services/watchlists';
 import {
   type SecurityAnalysisAction,
   securityAnalysisActionCreators,
   SecurityAnalysisActionType,
 } from '../security/securityAnalysisSlice';
-import { fetchWatchlist, requestWatchlist, type SavedWatchlist } from './getWatchlistById';
-import { applyStep, type Edit, getSecondStep } from './watchlistEdits';
+import { fetchWatchlist, requestWatchlist } from './getWatchlistById';
+import { applyMove } from './moves';
+import { applyToWatchlist, type Edit, getIds } from './watchlistEdits';
 import {
   type EditAnswer,
-  getStored,
+  getGoneActions,
   type WatchlistsAction,
   watchlistsActionCreators,
   WatchListsActionType,
@@ -76,23 +78,22 @@ const markAgain =
 
 const getSave = (edit: Edit): ListSave | DocumentSave => {
   switch (edit.type) {
-    case Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST: {
-      const structure = edit.payload.map(({ id }) => id);
+    case Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST:
       return {
-        call: () => UDMService.updateWatchlistsStructure({ structure }),
+        call: async () => {
+          const { data } = await UDMService.getWatchlistsStructure();
+          const structure = [...applyMove(getIds(data), edit.payload)];
+          return UDMService.updateWatchlistsStructure({ structure });
+        },
         success: actions.getUpdateWatchListsStructureSuccess,
         failure: actions.getUpdateWatchListsStructureFailure,
       };
-    }
     case Type.DELETE_WATCH_LISTS_STRUCTURE_REQUEST:
       return {
         call: () => UDMService.deleteWatchlist(edit.payload),
         success: actions.getDeleteWatchlistSuccess,
         failure: actions.getDeleteWatchlistFailure,
-        then: [
-          actions.setUpdateWatchlistActiveItemOnDelete(edit.payload),
-          actions.setUpdateMoversActiveItemOnDelete(edit.payload),
-        ],
+        then: getGoneActions(edit.payload),
       };
     case Type.UPDATE_WATCH_LIST_TITLE_REQUEST:
       return {
@@ -122,12 +123,6 @@ const getSave = (edit: Edit): ListSave | DocumentSave => {
         success: actions.getDeleteWatchlistTickerSuccess,
         failure: actions.getDeleteWatchlistTickerFailure,
         then: saved => [actions.updateMoversActiveWatchlistOnDeleteTicker(saved)],
-      };
-    case Type.WATCH_LISTS_on_move_ticker_REQUEST:
-      return {
-        send: UDMService.updateWatchlistTickerOrder,
-        success: actions.getMoveWatchlistTickerSuccess,
-        failure: actions.getMoveWatchlistTickerFailure,
       };
     case Type.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST:
       return {
@@ -178,88 +173,89 @@ const getSave = (edit: Edit): ListSave | DocumentSave => {
   }
 };
 
-/** A title whose own save has failed goes out with the next change. Then the header follows it. */
-const followTitle = ({ id, title }: SavedWatchlist, state: RootState) => {
-  const active = getApp(state).watchlistsActiveItem;
-  return active?.id === id && active.label !== title
-    ? [actions.setUpdateWatchlistActiveItemOnTitleChange({ id, title })]
-    : [];
-};
-
-const isStar = ({ type }: Edit) =>
-  type === SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST ||
-  type === SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST;
-
-/** What the edit is applied to: the watchlist as the service has it. */
-const getBase = (edit: Edit, state: RootState): Observable<Watchlist> => {
-  const slice = getWatchlists(state);
-  const { currentWatchlist } = getStored(slice);
-  return currentWatchlist?.id === edit.watchlistId && !slice.awaitedWatchlist && !isStar(edit)
-    ? of(currentWatchlist)
-    : fetchWatchlist(edit.watchlistId);
-};
-
 /** After a failure without an answer nobody knows whether the service has made the change. */
 const reloadIfInDoubt = (error: unknown, id: string, state: RootState) => {
-  const status = parseErrorStatusCode(error);
   const { currentWatchlist, awaitedWatchlist = id } = getWatchlists(state);
-  return (status === undefined || status >= 500) &&
-    currentWatchlist?.id === id &&
-    awaitedWatchlist === id
+  return isInDoubt(error) && currentWatchlist?.id === id && awaitedWatchlist === id
     ? [actions.getWatchListByIdOnNavigationRequest(id)]
     : [];
 };
 
+type KeepAnswer = (watchlist: Watchlist) => void;
+
 const saveDocument = (
   edit: Edit,
   { send, success, failure, then }: DocumentSave,
+  base$: Observable<Watchlist>,
+  keepAnswer: KeepAnswer,
   state$: StateObservable<RootState>,
 ): Observable<Answer> => {
   const { editId, watchlistId } = edit;
-  return getBase(edit, state$.value).pipe(
-    mergeMap(base =>
-      requestWatchlist(() => send(applyStep(base, edit))).pipe(
-        mergeMap(saved => {
-          const secondStep = getSecondStep(edit, base, saved);
-          return concat(
-            of<Answer>(secondStep ? success(saved) : { ...success(saved), savedEdit: editId }),
-            defer(() => then?.(saved, state$.value) ?? []),
-            secondStep ? of(secondStep) : EMPTY,
-            defer(() => followTitle(saved, state$.value)),
-          );
-        }),
+  return base$.pipe(
+    mergeMap(base => requestWatchlist(() => send(applyToWatchlist(base, edit)))),
+    tap(keepAnswer),
+    mergeMap(saved =>
+      concat(
+        of<Answer>({ ...success(saved), savedEdit: editId }),
+        defer(() => then?.(saved, state$.value) ?? []),
       ),
     ),
     catchError(error =>
       concat(
         failWith(() => ({ ...failure(), failedEdit: editId }))(error),
-        defer(() => reloadIfInDoubt(error, watchlistId, state$.value)),
+        defer(() =>
+          isNotFound(error)
+            ? getGoneActions(watchlistId)
+            : reloadIfInDoubt(error, watchlistId, state$.value),
+        ),
       ),
     ),
   );
 };
 
-const saveEdit = (edit: Edit, state$: StateObservable<RootState>): Observable<Answer> => {
-  const save = getSave(edit);
-  if ('send' in save) return saveDocument(edit, save, state$);
-  const { call, success, failure, then = [] } = save;
-  const { editId } = edit;
+const saveInList = (edit: Edit, { call, success, failure, then = [] }: ListSave) => {
+  const { editId, type, watchlistId } = edit;
+  const saved: Answer[] = [{ ...success(), savedEdit: editId }, ...then];
   return defer(call).pipe(
-    mergeMap(() => [{ ...success(), savedEdit: editId }, ...then]),
-    catchError(failWith(() => ({ ...failure(), failedEdit: editId }))),
+    mergeMap(() => saved),
+    catchError(error => {
+      // Deleted on another device already: the user has what was asked for.
+      if (isNotFound(error) && type === Type.DELETE_WATCH_LISTS_STRUCTURE_REQUEST) return saved;
+      return concat(
+        failWith(() => ({ ...failure(), failedEdit: editId }))(error),
+        isNotFound(error) ? getGoneActions(watchlistId) : EMPTY,
+      );
+    }),
   );
 };
 
 /**
  * Saves the oldest edit, until none is left. Each save of a watchlist sends the whole document, so
- * it must build on the answer of the one before it.
+ * it must build on what the service has now: another device may have changed it.
  */
-export const saveEditsEpic: EditEpic = (action$, state$) =>
-  state$.pipe(
+export const saveEditsEpic: EditEpic = (action$, state$) => {
+  /** The answer of the save that has just ended. Nothing newer is to be had for the next one. */
+  let newest: Watchlist | undefined;
+
+  const saveEdit = (edit: Edit): Observable<Answer> => {
+    const base$ = newest?.id === edit.watchlistId ? of(newest) : fetchWatchlist(edit.watchlistId);
+    newest = undefined;
+    const save = getSave(edit);
+    return 'send' in save
+      ? saveDocument(edit, save, base$, answer => (newest = answer), state$)
+      : saveInList(edit, save);
+  };
+
+  return state$.pipe(
     map(state => getWatchlists(state).edits.at(0)),
     distinctUntilChanged(),
-    concatMap(edit => (edit ? saveEdit(edit, state$).pipe(untilSignedOut(action$)) : EMPTY)),
+    concatMap(edit => {
+      if (edit) return saveEdit(edit).pipe(untilSignedOut(action$));
+      newest = undefined;
+      return EMPTY;
+    }),
   );
+};
 
 const refuseEditEpic: EditEpic = (action$, state$) =>
   action$.pipe(

@@ -1,6 +1,7 @@
 import type { ULX } from '../../core/model/types';
 import {
   adjustUnclassifiedWatchlistSection,
+  UNCLASSIFIED_SECTION_KEY,
   type Watchlist,
   type WatchlistStructureItem,
 } from '../../services/watchlists';
@@ -12,7 +13,9 @@ import {
   getCustomWatchlistTickerGroup,
   GROUP_CUSTOM_TICKERS_LIST_KEY as groupKey,
 } from './getCustomWatchlistTickerGroup';
+import { applyMove, findPlace, type Move } from './moves';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
+import { without } from './tableGroups';
 import {
   addWatchlistGroupSection,
   dropTickerIdsToWatchlist,
@@ -25,6 +28,7 @@ import {
 import { sortByOrderList } from './watchlistSections';
 import {
   type MarkedWatchlist,
+  type NewGroup,
   type TickerPlace,
   type WatchlistsAction,
   WatchListsActionType,
@@ -45,57 +49,80 @@ export interface WatchlistDocuments {
   markedULX?: ULX;
 }
 
-/** An edit before it may have failed since the index was counted. */
-export const getInsertIndex = (
-  { groups }: Watchlist,
-  { before, after, ULXsOrderInsertIndex }: TickerPlace,
-) => {
-  const order = getCustomWatchlistTickerGroup(groups)?.ULXsOrder ?? [];
-  if (before && order.includes(before)) return order.indexOf(before);
-  if (after && order.includes(after)) return order.indexOf(after) + 1;
-  return ULXsOrderInsertIndex;
+const getSectionKeys = ({ groups }: Watchlist) => {
+  const { sections = [], sectionsOrder } = getCustomWatchlistTickerGroup(groups) ?? {};
+  return sortByOrderList(sections, 'key', sectionsOrder ?? []).map(({ key }) => key);
 };
 
-/** The watchlist as it is to be sent for an edit. */
-export const applyStep = (watchlist: Watchlist, { type, payload }: EditRequest): Watchlist => {
+const moveSection = (watchlist: Watchlist, move: Move) =>
+  setWatchlistGroupSectionOrder({
+    watchlist,
+    groupKey,
+    sectionsOrder: applyMove(getSectionKeys(watchlist), move),
+  });
+
+const placeTicker = (
+  watchlist: Watchlist,
+  { ULX, groupId: sectionKey = UNCLASSIFIED_SECTION_KEY, order }: TickerPlace,
+) => {
+  const { ULXsOrder = [], sections = [] } = getCustomWatchlistTickerGroup(watchlist.groups) ?? {};
+  const held = sections.find(({ key }) => key === sectionKey)?.ULXs;
+  return dropTickerIdsToWatchlist({
+    watchlist,
+    groupKey,
+    ULXs: [ULX],
+    sectionKey,
+    // All sections share one order: a ticker that has left this one is no neighbour any more.
+    ULXsOrderInsertIndex:
+      order &&
+      findPlace(ULXsOrder, {
+        id: ULX,
+        order: order.filter(other => other === ULX || held?.includes(other)),
+      }),
+  });
+};
+
+const addGroup = (watchlist: Watchlist, group: NewGroup) => {
+  const { groupId: sectionKey, groupTitle: sectionTitle, restored } = group;
+  // An earlier save may have lost only its answer.
+  const isThere = getSectionKeys(watchlist).includes(sectionKey);
+  const added = isThere
+    ? watchlist
+    : addWatchlistGroupSection({ watchlist, groupKey, sectionKey, sectionTitle });
+  const sectionsOrder = updateWatchlistSectionsOrderOnAddNewGroup(watchlist, added);
+  const last = sectionsOrder
+    ? setWatchlistGroupSectionOrder({ watchlist: added, groupKey, sectionsOrder })
+    : added;
+  if (!restored) return last;
+  const { sections = [] } = getCustomWatchlistTickerGroup(watchlist.groups) ?? {};
+  const unclassified = sections.find(({ key }) => key === UNCLASSIFIED_SECTION_KEY)?.ULXs;
+  return dropTickerIdsToWatchlist({
+    watchlist: moveSection(last, { id: sectionKey, order: restored.order }),
+    groupKey,
+    sectionKey,
+    // Those that still are where the removal has put them.
+    ULXs: restored.tickers.filter(ULX => unclassified?.includes(ULX)),
+  });
+};
+
+const change = (watchlist: Watchlist, { type, payload }: EditRequest): Watchlist => {
   const target = { watchlist, groupKey };
   switch (type) {
     case WatchListsActionType.WATCH_LISTS_on_add_ticker_REQUEST:
     case WatchListsActionType.WATCH_LISTS_re_add_ticker_REQUEST:
+      return placeTicker(watchlist, payload);
     case WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST:
-      return dropTickerIdsToWatchlist({
-        ...target,
-        ULXs: [payload.ULX],
-        sectionKey: payload.groupId,
-        ULXsOrderInsertIndex: getInsertIndex(watchlist, payload),
-      });
+      // Removed meanwhile, perhaps on another device.
+      return watchlist.ULXs.includes(payload.ULX) ? placeTicker(watchlist, payload) : watchlist;
     case WatchListsActionType.WATCH_LISTS_on_delete_ticker_REQUEST:
       return removeTickerIdsFromWatchlist({ watchlist, ULXs: payload.ULXs });
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST:
-      return dropTickerIdsToWatchlist({ ...target, ULXs: [payload.ULX] });
+      // The star names no group, so it takes nothing out of one.
+      return dropTickerIdsToWatchlist({ ...target, ULXs: without([payload.ULX], watchlist.ULXs) });
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST:
       return removeTickerIdsFromWatchlist({ watchlist, ULXs: [payload.ULX] });
-    case WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST: {
-      const { key, tickers, sectionsOrder, ULXsOrderInsertIndex } = payload;
-      return dropTickerIdsToWatchlist({
-        watchlist: sectionsOrder
-          ? setWatchlistGroupSectionOrder({ ...target, sectionsOrder })
-          : watchlist,
-        groupKey,
-        // A ticker that has gone meanwhile does not come back with its group.
-        ULXs: tickers.filter(ULX => watchlist.ULXs.includes(ULX)),
-        sectionKey: key,
-        ULXsOrderInsertIndex,
-      });
-    }
-    case WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST: {
-      const { groupId: sectionKey, groupTitle: sectionTitle } = payload;
-      const sections = getCustomWatchlistTickerGroup(watchlist.groups)?.sections;
-      // Between its two saves the group is stored already.
-      return sections?.some(({ key }) => key === sectionKey)
-        ? watchlist
-        : addWatchlistGroupSection({ ...target, sectionKey, sectionTitle });
-    }
+    case WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST:
+      return addGroup(watchlist, payload);
     case WatchListsActionType.WATCH_LISTS_on_edit_group_title_REQUEST: {
       const { groupId: sectionKey, groupTitle: title } = payload;
       return setWatchlistGroupSectionTitle({ ...target, sectionKey, title });
@@ -103,7 +130,7 @@ export const applyStep = (watchlist: Watchlist, { type, payload }: EditRequest):
     case WatchListsActionType.WATCH_LISTS_on_delete_group_REQUEST:
       return removeGroupSectionFromWatchlist({ ...target, sectionKey: payload.groupId });
     case WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST:
-      return setWatchlistGroupSectionOrder({ ...target, sectionsOrder: payload });
+      return moveSection(watchlist, payload);
     case WatchListsActionType.WATCH_LISTS_on_collapsed_group_REQUEST:
       return collapsedWatchlistGroup(payload.groupId, payload.collapsed, watchlist);
     case WatchListsActionType.UPDATE_WATCH_LIST_TITLE_REQUEST:
@@ -113,33 +140,15 @@ export const applyStep = (watchlist: Watchlist, { type, payload }: EditRequest):
   }
 };
 
-/** What a new group needs once it is stored: its place, and its tickers if it was removed before. */
-export const getSecondStep = (
-  edit: Edit,
-  before: Watchlist,
-  after: Watchlist,
-): Edit | undefined => {
-  if (edit.type !== WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_REQUEST) {
-    return undefined;
-  }
-  const { editId, watchlistId } = edit;
-  const { groupId: key, needsToRefresh, restored } = edit.payload;
-  if (restored) {
-    const type = WatchListsActionType.WATCH_LISTS_on_move_ticker_REQUEST;
-    return { type, payload: { key, ...restored }, editId, watchlistId };
-  }
-  const order = needsToRefresh && updateWatchlistSectionsOrderOnAddNewGroup(before, after);
-  if (!order) return undefined;
-  const type = WatchListsActionType.WATCH_LISTS_on_update_sections_order_REQUEST;
-  return { type, payload: order, editId, watchlistId };
-};
+/**
+ * A watchlist with an edit: the one that is shown, and the newest that the service has. Whatever
+ * group has gone meanwhile, each ticker stands somewhere.
+ */
+export const applyToWatchlist = (watchlist: Watchlist, edit: EditRequest) =>
+  adjustUnclassifiedWatchlistSection(change(watchlist, edit));
 
-const applyToWatchlist = (watchlist: Watchlist, edit: Edit) => {
-  const changed = applyStep(watchlist, edit);
-  const secondStep = getSecondStep(edit, watchlist, changed);
-  // As the service's answer: a ticker stands somewhere even if its new group could not be stored.
-  return adjustUnclassifiedWatchlistSection(secondStep ? applyStep(changed, secondStep) : changed);
-};
+export const getIds = (structure: readonly WatchlistStructureItem[]) =>
+  structure.map(({ id }) => id);
 
 const applyToStructure = <Item extends WatchlistStructureItem>(
   structure: Item[],
@@ -152,11 +161,8 @@ const applyToStructure = <Item extends WatchlistStructureItem>(
     }
     case WatchListsActionType.DELETE_WATCH_LISTS_STRUCTURE_REQUEST:
       return structure.filter(({ id }) => id !== payload);
-    case WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST: {
-      const order = payload.map(({ id }) => id);
-      // As on the service, a watchlist that the order does not name comes last.
-      return sortByOrderList(structure, 'id', order, order.length);
-    }
+    case WatchListsActionType.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST:
+      return sortByOrderList(structure, 'id', applyMove(getIds(structure), payload));
     default:
       return structure;
   }

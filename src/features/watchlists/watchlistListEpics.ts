@@ -1,11 +1,14 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
+  concat,
+  EMPTY,
   filter,
   map,
   merge,
   mergeMap,
   type Observable,
+  of,
   startWith,
   switchMap,
   take,
@@ -18,6 +21,7 @@ import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { RENEW_USER_RECORDS, type RenewAction } from '../../core/store/userRecords';
 import { keepTrying } from '../../fetching/keepTrying';
 import { UDMService } from '../../services';
+import { isInDoubt } from '../../services/errors';
 import { majorEquityIndices } from '../markets/marketLists';
 import { type MoversAction, moversActionCreators } from '../movers/moversSlice';
 import { getWatchlistItems } from './watchlistsSelectors';
@@ -74,6 +78,7 @@ export const getWatchListsStructureEpic: WatchlistsEpic = (action$, state$) =>
         WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN,
         WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START,
         WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH,
+        WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_RENEWAL,
         RENEW_USER_RECORDS,
       ),
     ),
@@ -94,7 +99,9 @@ export const getWatchListsStructureEpic: WatchlistsEpic = (action$, state$) =>
         map(({ data }) => watchlistsActionCreators.getWatchlistsStructureSuccess(data)),
         keepTrying<WatchlistsAction>('watchlists', {
           action$,
-          isQuiet: () => type === RENEW_USER_RECORDS,
+          isQuiet: () =>
+            type === RENEW_USER_RECORDS ||
+            type === WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_REQUEST_RENEWAL,
           getFailure: () => [watchlistsActionCreators.getWatchListsStructureFailure()],
         }),
         untilSignedOut(action$),
@@ -114,7 +121,13 @@ export const addWatchlistEpic: WatchlistsEpic = action$ =>
             label: watchlist.title,
           }),
         ]),
-        catchError(failWith(watchlistsActionCreators.getAddWatchListsFailure)),
+        catchError(error =>
+          concat(
+            failWith(watchlistsActionCreators.getAddWatchListsFailure)(error),
+            // The next try would make a second one, if only the answer was lost.
+            isInDoubt(error) ? of(watchlistsActionCreators.renewWatchListsStructure()) : EMPTY,
+          ),
+        ),
         untilSignedOut(action$),
       ),
     ),

@@ -23,6 +23,7 @@ import { UlmDataService } from '../../services';
 import { keepTrying } from '../../fetching/keepTrying';
 import { MARKET_DATA_KEYS } from '../quotes/marketDataKeys';
 import { fetchWatchlist } from './getWatchlistById';
+import { leaveIfGone } from './leaveIfGone';
 import { getCurrentWatchlist } from './watchlistsSelectors';
 import {
   type WatchlistsAction,
@@ -83,6 +84,8 @@ const getWatchlistByIdEpic = (
       const { success, failure } = ANSWERS[type];
       const isPick =
         type === WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_pick_watchlist_REQUEST;
+      const isRenewal =
+        type === WatchListsActionType.WATCHLIST_BY_ID_watchlist_on_navigation_REQUEST;
       if (!id && !isPick) return of(failure());
 
       const isNoLongerWanted = (action: WatchlistsAction) =>
@@ -93,11 +96,15 @@ const getWatchlistByIdEpic = (
       const isShown = () => getCurrentWatchlist(state$.value)?.id === id;
 
       return loadBetweenEdits(id, state$).pipe(
-        mergeMap(watchlist =>
-          getWatchlists(state$.value).liveRows === 'off'
+        mergeMap(watchlist => {
+          const { liveRows } = getWatchlists(state$.value);
+          // Rows that are live follow the watchlist by themselves.
+          const isFollowed = isRenewal && liveRows === 'on' && isShown();
+          return liveRows === 'off' || isFollowed
             ? [success(watchlist)]
-            : [success(watchlist), getWatchListTickersSubscribe(watchlist)],
-        ),
+            : [success(watchlist), getWatchListTickersSubscribe(watchlist)];
+        }),
+        leaveIfGone<WatchlistsAction>(id, [failure()]),
         keepTrying<WatchlistsAction>('watchlist', {
           action$,
           // What is shown stays, without a word, but never with old prices that look live.

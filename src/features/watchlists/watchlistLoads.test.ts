@@ -59,16 +59,13 @@ describe('a watchlist', () => {
     expect([getCurrentId(), app.getFollowed()]).toEqual(['w1', []]);
   });
 
-  it.each([
-    [503, 'w2'],
-    [404, undefined],
-  ])('that fails with %i is reported; with the network comes %s', async (status, id) => {
-    app.plan({ status });
+  it('that fails is reported, and comes with the network', async () => {
+    app.plan({ status: 503 });
     app.send(focus('w2'));
     await wait();
     expect([getCurrentId(), app.getToast()]).toEqual([undefined, expect.any(String)]);
     await loseAndFindNetwork();
-    expect([getCurrentId(), app.getFollowed()]).toEqual([id, id ? ['D'] : []]);
+    expect([getCurrentId(), app.getFollowed()]).toEqual(['w2', ['D']]);
   });
 
   it('that is shown stays, live and without a word, when its reload fails', async () => {
@@ -90,11 +87,11 @@ describe('a watchlist', () => {
     const remove = (ULX: string) =>
       app.send(actions.getDeleteWatchlistTickerRequest({ ULXs: [ULX] }));
     const getShown = () => app.getState().currentWatchlist?.ULXs.join('');
-    app.plan({ answer: { failure: 'away' } });
+    app.planSaves({ answer: { failure: 'away' } });
     remove('A');
     await wait();
     expect([app.getToast(), getShown()]).toEqual(['away', 'BC']);
-    app.plan({ answer: { failure: 'away' } }, { status: 503 });
+    app.plan({}, { answer: { failure: 'away' } }, { status: 503 });
     remove('B');
     await wait();
     expect(getShown()).toBe('BC');
@@ -220,17 +217,17 @@ describe('the list of watchlists', () => {
   });
 
   it('is reloaded after the last of two drags, not between them', async () => {
-    const [one, two] = app.getState().watchlistsStructure;
     app.send(
-      actions.getUpdateWatchListsStructureRequest([one, two]),
-      actions.getUpdateWatchListsStructureRequest([two, one]),
+      actions.getUpdateWatchListsStructureRequest({ order: ['w1', 'w2'] }),
+      actions.getUpdateWatchListsStructureRequest({ id: 'w1', order: ['w2', 'w1'] }),
     );
     await wait();
-    expect(app.takeCalls()).toEqual(['PUT structure', 'PUT structure', 'GET structure']);
+    const save = ['GET structure', 'PUT structure'];
+    expect(app.takeCalls()).toEqual([...save, ...save, 'GET structure']);
     expect(getTitles()).toEqual(['List w2', 'List w1']);
   });
 
-  const reversed = ['w2', 'w1'].map(id => ({ id, title: `List ${id}` }));
+  const swap = actions.getUpdateWatchListsStructureRequest({ id: 'w1', order: ['w2', 'w1'] });
   it.each([
     [
       'a rename',
@@ -238,7 +235,7 @@ describe('the list of watchlists', () => {
       ['One', 'List w2'],
     ],
     ['a deletion', actions.getDeleteWatchlistRequest('w1'), ['List w2']],
-    ['a drag', actions.getUpdateWatchListsStructureRequest(reversed), ['List w2', 'List w1']],
+    ['a drag', swap, ['List w2', 'List w1']],
   ])(
     'never loses %s to an older answer, before the save or after it',
     async (_, change, titles) => {

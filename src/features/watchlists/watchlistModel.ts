@@ -176,8 +176,8 @@ export const setWatchlistGroupSectionTitle = ({
 export const setWatchlistGroupSectionOrder = ({
   sectionsOrder,
   ...target
-}: InGroup & { sectionsOrder: string[] }) =>
-  changeGroup(target, group => ({ ...group, sectionsOrder }));
+}: InGroup & { sectionsOrder: readonly string[] }) =>
+  changeGroup(target, group => ({ ...group, sectionsOrder: [...sectionsOrder] }));
 
 const getOwnGroup = ({ groups }: Watchlist) => getCustomWatchlistTickerGroup(groups) ?? groups[0];
 

@@ -1,4 +1,5 @@
 import { appActionCreators } from '../../core/store/appSlice';
+import { moveItem } from '../../design/reorder/moveItem';
 import {
   adjustUnclassifiedWatchlistSection,
   getBodyForMYWUpdate,
@@ -7,9 +8,15 @@ import {
 import { moversActionCreators } from '../movers/moversSlice';
 import { securityAnalysisActionCreators } from '../security/securityAnalysisSlice';
 import { collapsedWatchlistGroup } from './sectionCollapsedState';
+import { toMove } from './moves';
 import { startWatchlistsApp } from './testing/testWatchlists';
 import * as model from './watchlistModel';
-import { watchlistsActionCreators as actions, initialState } from './watchlistsSlice';
+import { getWatchlistGroups } from './watchlistSections';
+import {
+  watchlistsActionCreators as actions,
+  initialState,
+  WatchListsActionType,
+} from './watchlistsSlice';
 
 let mockKeys = 0;
 jest.mock('nanoid/non-secure', () => ({ nanoid: () => `new-${++mockKeys}` }));
@@ -21,6 +28,10 @@ const add = (ULX: string) => actions.getAddWatchlistTickerRequest({ ULX });
 const remove = (ULX: string) => actions.getDeleteWatchlistTickerRequest({ ULXs: [ULX] });
 const collapse = actions.getCollapsedWatchlistGroupRequest({ groupId: 'g', collapsed: true });
 const rename = (title: string, id = 'w1') => actions.getUpdateWatchlistTitleRequest({ id, title });
+const swapGroups = actions.getUpdateWatchlistSectionOrderRequest({
+  id: 'g',
+  order: ['g', 'unclassified'],
+});
 const isCollapsed = (watchlist?: Watchlist) => watchlist?.groups[0].sections[1].collapsed;
 
 let app: ReturnType<typeof startWatchlistsApp>;
@@ -40,7 +51,7 @@ const star = (id: string, ULX: string) =>
   app.send(securityAnalysisActionCreators.getAddWatchlistTickerRequest({ groupId: id, ULX }));
 
 it('saves quick mixed edits one after the other, and no answer takes back what shows', async () => {
-  app.plan({ delay: 500 }, { delay: 50 }, { delay: 50 });
+  app.planSaves({ delay: 500 }, { delay: 50 }, { delay: 50 });
   app.send(add('X'));
   await wait(25);
   app.send(collapse, rename('Mine'));
@@ -51,12 +62,12 @@ it('saves quick mixed edits one after the other, and no answer takes back what s
   await wait(25);
   app.send(remove('A'));
   await wait(440);
-  expect(app.takeCalls()).toEqual(['PUT w1']);
+  expect(app.takeCalls()).toEqual(['GET w1', 'PUT w1']);
   expect(app.getState().edits).toHaveLength(4);
 
   await wait();
   stop();
-  expect(app.takeCalls()).toEqual(['PUT w1', 'PATCH w1', 'PUT w1']);
+  expect(app.takeCalls()).toEqual(['PUT w1', 'PATCH w1', 'GET w1', 'PUT w1']);
   expect(app.getStored('w1')).toMatchObject({ title: 'Mine', ULXs: ['B', 'C', 'X'] });
   expect(isCollapsed(app.getStored('w1'))).toBe(true);
   expect([...shown]).toEqual(['Mine true']);
@@ -65,10 +76,10 @@ it('saves quick mixed edits one after the other, and no answer takes back what s
 });
 
 it('reloads after a running save, and the next save builds on both', async () => {
-  app.plan({ arrives: 800 });
+  app.planSaves({ arrives: 800 });
   app.send(add('X'), actions.getWatchListByIdOnMountRequest('w1'));
   await wait(790);
-  expect(app.takeCalls()).toEqual(['PUT w1']);
+  expect(app.takeCalls()).toEqual(['GET w1', 'PUT w1']);
   await wait(20);
   expect(app.takeCalls()).toEqual(['GET w1']);
   app.send(add('Y'));
@@ -77,7 +88,7 @@ it('reloads after a running save, and the next save builds on both', async () =>
 });
 
 it('saves into the watchlist that was shown, although another is by then', async () => {
-  app.plan({ delay: 100 });
+  app.planSaves({ delay: 100 });
   app.send(actions.getWatchListByIdOnPickWLRequest('w2'), add('X'), collapse);
   app.send(actions.getAddWatchlistGroupRequest({ groupTitle: 'New', needsToRefresh: true }));
   await wait();
@@ -91,24 +102,10 @@ it('saves into the watchlist that was shown, although another is by then', async
   expect(app.getFollowed()).toEqual(['D']);
 });
 
-it('saves the place of a new group ahead of what waits, and only once', async () => {
-  app.send(
-    actions.getAddWatchlistGroupRequest({ groupTitle: 'New', needsToRefresh: true }),
-    actions.getUpdateWatchlistSectionOrderRequest(['g', 'new-1', 'unclassified']),
-  );
-  await wait();
-  expect(app.requests).toMatchObject(
-    [[], ['unclassified', 'g', 'new-1'], ['g', 'new-1', 'unclassified']].map(sectionsOrder => ({
-      body: { tickersListGroups: [{ sectionsOrder }] },
-    })),
-  );
-  expect(app.getState()).toMatchObject({ watchlistNeedsToRefresh: true, edits: [] });
-});
-
 it('lets the star of a security page save between two edits', async () => {
   app.send(actions.getWatchListsStructureWithULXRequest('S'));
   await wait();
-  app.plan({ delay: 300 }, { delay: 200 }, { delay: 100 });
+  app.planSaves({ delay: 300 }, { delay: 200 }, { delay: 100 });
   app.send(add('X'));
   star('w1', 'S');
   app.send(remove('A'));
@@ -133,7 +130,7 @@ it('marks what the star has asked for until its save ends, also when that fails'
   app.send(actions.getWatchListsStructureWithULXRequest('A'));
   await wait();
   app.takeCalls();
-  app.plan({ delay: 100, status: 500 }, { delay: 100 });
+  app.planSaves({ delay: 100, status: 500 }, { delay: 100 });
   star('w2', 'A');
   app.send(
     securityAnalysisActionCreators.getDeleteWatchlistTickerRequest({ groupId: 'w1', ULX: 'A' }),
@@ -144,12 +141,12 @@ it('marks what the star has asked for until its save ends, also when that fails'
   expect(app.store.getState().app.toast?.message).toBe('Something went wrong');
   await wait();
   expect(getShown()).toEqual([false, false, 'idle']);
-  expect(app.takeCalls()).toEqual(['GET w2', 'GET w1', 'PUT w1', 'GET v2/structure']);
+  expect(app.takeCalls().slice(-3)).toEqual(['GET w1', 'PUT w1', 'GET v2/structure']);
   expect(app.getStored('w1').ULXs).toEqual(['B', 'C']);
 });
 
 it('a late save of the star leaves the marks to the security that is open by then', async () => {
-  app.plan({}, { delay: 300 });
+  app.planSaves({ delay: 300 });
   app.send(actions.getWatchListsStructureWithULXRequest('S'));
   star('w1', 'S');
   await wait(100);
@@ -165,21 +162,20 @@ it('a late save of the star leaves the marks to the security that is open by the
 it.each([
   ['an added ticker', add('X')],
   ['a removed ticker', remove('A')],
-  ['a move', actions.getMoveWatchlistTickerRequest({ key: 'g', tickers: ['A'] })],
+  ['a dragged ticker', actions.getDropWatchlistTickerRequest({ ULX: 'A', groupId: 'g' })],
   ['a new group', actions.getAddWatchlistGroupRequest({ groupTitle: 'N', needsToRefresh: true })],
   ['a removed group', actions.getDeleteWatchlistGroupRequest({ groupId: 'g' })],
   ['a group’s title', actions.getEditWatchlistGroupTitleRequest({ groupId: 'g', groupTitle: 'N' })],
-  ['an order of groups', actions.getUpdateWatchlistSectionOrderRequest(['g'])],
+  ['an order of groups', swapGroups],
   ['a collapse', collapse],
   ['a rename', rename('Mine')],
   ['a deletion', actions.getDeleteWatchlistRequest('w2')],
-  ['an order of watchlists', actions.getUpdateWatchListsStructureRequest([])],
+  ['an order of watchlists', actions.getUpdateWatchListsStructureRequest({ order: [] })],
 ])('reports the failure of %s, leaves nothing waiting and saves on', async (_, change) => {
-  app.plan({ status: 400, delay: 100 });
+  app.planSaves({ status: 400, delay: 100 });
   app.send(change, add('Y'));
   await wait(200);
   expect(app.getToast()).toBe('Refused');
-  expect(app.takeCalls()).toHaveLength(2);
   expect(app.getStored('w1').ULXs).toEqual(['A', 'B', 'C', 'Y']);
   expect(getCurrent()).toEqual(app.getStored('w1'));
   expect(app.getState()).toMatchObject({
@@ -191,20 +187,6 @@ it.each([
   });
 });
 
-it('lets the header follow a title that reaches the service with a later change', async () => {
-  const getLabel = () => app.store.getState().app.watchlistsActiveItem?.label;
-  app.plan({ status: 503 });
-  app.send(
-    appActionCreators.setWatchlistsActiveItemSuccess({ id: 'w1', label: 'List w1' }),
-    rename('Mine'),
-  );
-  await wait();
-  expect(getLabel()).toBe('List w1');
-  app.send(add('X'));
-  await wait();
-  expect([getLabel(), app.getStored('w1').title]).toEqual(['Mine', 'Mine']);
-});
-
 it('refuses a change without a watchlist, and waits for no answer', async () => {
   app.signOut();
   app.send(collapse, actions.getAddWatchlistGroupRequest({ groupTitle: 'New' }));
@@ -214,7 +196,7 @@ it('refuses a change without a watchlist, and waits for no answer', async () => 
 });
 
 it('drops what waits at the sign-out, ignores what is on its way, and serves the next user', async () => {
-  app.plan({ delay: 5000 });
+  app.planSaves({ delay: 5000 });
   app.send(
     remove('A'),
     add('X'),
@@ -225,7 +207,7 @@ it('drops what waits at the sign-out, ignores what is on its way, and serves the
   await wait(100);
   app.signOut();
   await wait(100);
-  expect([app.takeCalls(), app.getFollowed()]).toEqual([['PUT w1'], []]);
+  expect([app.takeCalls(), app.getFollowed()]).toEqual([['GET w1', 'PUT w1'], []]);
   expect(app.getState()).toEqual(initialState);
 
   app.send(actions.getWatchListByIdOnMountRequest('w2'));
@@ -243,7 +225,7 @@ it('lets the movers follow the tickers of their source, and of no other watchlis
   expect(app.getFollowed()).toEqual([]);
 
   // Their own load is from before the save, and comes after it.
-  app.plan({ delay: 500 });
+  app.planSaves({ delay: 500 });
   app.send(appActionCreators.setMoversActiveItemSuccess({ id: 'w1', label: '' }));
   app.send(moversActionCreators.getWatchListRequest('w1'), add('Y'));
   await wait();
@@ -259,10 +241,6 @@ it.each([1, 2, 3, 4, 5])(
     let state = seed * 7919;
     const random = (limit: number) => (state = (state * 48271) % 2147483647) % limit;
     const pick = <T>(list: readonly T[]) => list[random(list.length)];
-    const shuffle = <T>(list: readonly T[]) => {
-      const rest = [...list];
-      return list.map(() => rest.splice(random(rest.length), 1)[0]);
-    };
     const expected: Record<string, Watchlist> = {
       w1: app.getStored('w1'),
       w2: app.getStored('w2'),
@@ -277,55 +255,41 @@ it.each([1, 2, 3, 4, 5])(
       const target = { watchlist, groupKey };
       const keys = watchlist.groups[0].sections.map(({ key }) => key);
       const [ULX, sectionKey, title] = [pick([...'ABCDEFGHIJ']), pick(keys), `Title ${step}`];
-      const ULXsOrderInsertIndex = random(3) ? random(8) : undefined;
-      const sectionsOrder = shuffle(keys);
+      const drag = <T>(list: readonly T[]) => {
+        const [from, to] = [random(list.length), random(list.length)];
+        return { items: moveItem(list, from, to), from, to };
+      };
       const kinds = [
         ...[
           actions.getAddWatchlistTickerRequest,
           actions.getReAddWatchlistTickerRequest,
           actions.getDropWatchlistTickerRequest,
         ].map(request => () => {
-          app.send(request({ ULX, groupId: sectionKey, ULXsOrderInsertIndex }));
-          return model.dropTickerIdsToWatchlist({
-            ...target,
-            ULXs: [ULX],
-            sectionKey,
-            ULXsOrderInsertIndex,
-          });
+          const action = request({ ULX, groupId: sectionKey });
+          app.send(action);
+          const isDrop = action.type === WatchListsActionType.WATCH_LISTS_drop_ticker_REQUEST;
+          return isDrop && !watchlist.ULXs.includes(ULX)
+            ? watchlist
+            : model.dropTickerIdsToWatchlist({ ...target, ULXs: [ULX], sectionKey });
         }),
         () => {
           app.send(remove(ULX));
           return model.removeTickerIdsFromWatchlist({ watchlist, ULXs: [ULX] });
         },
         () => {
-          const ULXs = shuffle(watchlist.ULXs).slice(0, 2);
-          app.send(
-            actions.getMoveWatchlistTickerRequest({
-              key: sectionKey,
-              tickers: ULXs,
-              sectionsOrder,
-            }),
-          );
-          const ordered = model.setWatchlistGroupSectionOrder({ ...target, sectionsOrder });
-          return model.dropTickerIdsToWatchlist({ watchlist: ordered, groupKey, ULXs, sectionKey });
-        },
-        () => {
-          const needsToRefresh = !random(2);
           const key = `new-${++newGroups}`;
-          app.send(actions.getAddWatchlistGroupRequest({ groupTitle: title, needsToRefresh }));
+          app.send(actions.getAddWatchlistGroupRequest({ groupTitle: title }));
           const added = model.addWatchlistGroupSection({
             ...target,
             sectionKey: key,
             sectionTitle: title,
           });
           const order = watchlist.groups[0].sectionsOrder;
-          return needsToRefresh
-            ? model.setWatchlistGroupSectionOrder({
-                watchlist: added,
-                groupKey,
-                sectionsOrder: [...(order?.length ? order : keys), key],
-              })
-            : added;
+          return model.setWatchlistGroupSectionOrder({
+            watchlist: added,
+            groupKey,
+            sectionsOrder: [...(order?.length ? order : keys), key],
+          });
         },
         () => {
           app.send(actions.getDeleteWatchlistGroupRequest({ groupId: sectionKey }));
@@ -338,7 +302,10 @@ it.each([1, 2, 3, 4, 5])(
           return model.setWatchlistGroupSectionTitle({ ...target, sectionKey, title });
         },
         () => {
-          app.send(actions.getUpdateWatchlistSectionOrderRequest(sectionsOrder));
+          const shown = getWatchlistGroups([], watchlist).map(({ key }) => ({ id: key }));
+          const move = toMove(drag(shown));
+          const sectionsOrder = move.order;
+          app.send(actions.getUpdateWatchlistSectionOrderRequest(move));
           return model.setWatchlistGroupSectionOrder({ ...target, sectionsOrder });
         },
         () => {
@@ -352,12 +319,14 @@ it.each([1, 2, 3, 4, 5])(
         },
         () => {
           star(id, ULX);
-          return model.dropTickerIdsToWatchlist({ ...target, ULXs: [ULX] });
+          return watchlist.ULXs.includes(ULX)
+            ? watchlist
+            : model.dropTickerIdsToWatchlist({ ...target, ULXs: [ULX] });
         },
         () => {
-          const structure = shuffle(app.getState().watchlistsStructure);
-          expectedOrder = structure.map(item => item.id);
-          app.send(actions.getUpdateWatchListsStructureRequest(structure));
+          const move = toMove(drag(app.getState().watchlistsStructure));
+          expectedOrder = [...move.order];
+          app.send(actions.getUpdateWatchListsStructureRequest(move));
           return watchlist;
         },
         () => {

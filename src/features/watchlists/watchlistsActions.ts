@@ -3,6 +3,7 @@ import { type ActionOf, createAction } from '../../core/store/createAction';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import type { Watchlist, WatchlistStructureItem } from '../../services/watchlists';
 import { createEdit } from './createEdit';
+import type { Move } from './moves';
 import { createSectionKey } from './watchlistModel';
 
 export type MarkedWatchlist = WatchlistStructureItem & { isULXIncluded: boolean };
@@ -11,28 +12,17 @@ export type MarkedWatchlist = WatchlistStructureItem & { isULXIncluded: boolean 
 export interface TickerPlace {
   ULX: ULX;
   groupId?: string;
-  ULXsOrderInsertIndex?: number;
-  /** The neighbours in its section. Where one is found, it counts more than the index. */
-  before?: ULX;
-  after?: ULX;
+  /** The tickers of that section, this one among them, as the user sees them. Without: at the end. */
+  order?: readonly ULX[];
   needsToRefresh?: boolean;
-}
-
-export interface TickersMove {
-  /** The section that they go to. */
-  key: string;
-  tickers: ULX[];
-  sectionsOrder?: string[];
-  ULXsOrderInsertIndex?: number;
 }
 
 export interface NewGroup {
   groupId: string;
   groupTitle: string;
-  /** It also takes the last place in the sections order. */
   needsToRefresh?: boolean;
-  /** What a group that was removed gets back. */
-  restored?: Omit<TickersMove, 'key'>;
+  /** Of a group that was removed: its place among the others, and what it held. */
+  restored?: { order: readonly string[]; tickers: readonly ULX[] };
 }
 
 export const WatchListsActionType = {
@@ -44,6 +34,7 @@ export const WatchListsActionType = {
   GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN: 'GET_WATCH_LISTS_STRUCTURE_REQUEST_FROM_SIGN_IN',
   GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START: 'GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START',
   GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH: 'GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH',
+  GET_WATCH_LISTS_STRUCTURE_REQUEST_RENEWAL: 'GET_WATCH_LISTS_STRUCTURE_REQUEST_RENEWAL',
   GET_WATCH_LISTS_STRUCTURE_SUCCESS: 'GET_WATCH_LISTS_STRUCTURE_SUCCESS',
   GET_WATCH_LISTS_STRUCTURE_FAILURE: 'GET_WATCH_LISTS_STRUCTURE_FAILURE',
 
@@ -128,10 +119,6 @@ export const WatchListsActionType = {
   WATCH_LISTS_on_update_sections_order_SUCCESS: 'WATCH_LISTS_on_update_sections_order_SUCCESS',
   WATCH_LISTS_on_update_sections_order_FAILURE: 'WATCH_LISTS_on_update_sections_order_FAILURE',
 
-  WATCH_LISTS_on_move_ticker_REQUEST: 'WATCH_LISTS_on_move_ticker_REQUEST',
-  WATCH_LISTS_on_move_ticker_SUCCESS: 'WATCH_LISTS_on_move_ticker_SUCCESS',
-  WATCH_LISTS_on_move_ticker_FAILURE: 'WATCH_LISTS_on_move_ticker_FAILURE',
-
   WATCHLIST_NEEDS_TO_REFRESH: 'WATCHLIST_NEEDS_TO_REFRESH',
 } as const;
 
@@ -165,6 +152,8 @@ export const watchlistsActionCreators = {
   ),
   getWatchListsStructureRequestFromAppStart: bare(Type.GET_WATCH_LISTS_STRUCTURE_REQUEST_ON_START),
   getWatchListsStructureRequestFromRefresh: bare(Type.GET_WATCH_LISTS_STRUCTURE_REQUEST_REFRESH),
+  /** Quietly: what is known stays until the new list is there, however many tries that takes. */
+  renewWatchListsStructure: bare(Type.GET_WATCH_LISTS_STRUCTURE_REQUEST_RENEWAL),
   getWatchlistsStructureSuccess: (structure: WatchlistStructureItem[]) =>
     createAction(Type.GET_WATCH_LISTS_STRUCTURE_SUCCESS, structure),
   getWatchListsStructureFailure: bare(Type.GET_WATCH_LISTS_STRUCTURE_FAILURE),
@@ -173,8 +162,8 @@ export const watchlistsActionCreators = {
   getAddWatchlistsSuccess: withWatchlist(Type.GET_ADD_WATCH_LISTS_SUCCESS),
   getAddWatchListsFailure: bare(Type.GET_ADD_WATCH_LISTS_FAILURE),
 
-  getUpdateWatchListsStructureRequest: (structure: WatchlistStructureItem[]) =>
-    createEdit(Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST, structure, ''),
+  getUpdateWatchListsStructureRequest: (move: Move) =>
+    createEdit(Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_REQUEST, move, ''),
   getUpdateWatchListsStructureSuccess: bare(Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_SUCCESS),
   getUpdateWatchListsStructureFailure: bare(Type.UPDATE_WATCH_LISTS_STRUCTURE_ON_DRAG_FAILURE),
 
@@ -268,19 +257,20 @@ export const watchlistsActionCreators = {
   getDeleteWatchlistGroupSuccess: withWatchlist(Type.WATCHLISTS_on_delete_group_SUCCESS),
   getDeleteWatchlistGroupFailure: bare(Type.WATCH_LISTS_on_delete_group_FAILURE),
 
-  getUpdateWatchlistSectionOrderRequest: (sectionsOrder: string[]) =>
-    createEdit(Type.WATCH_LISTS_on_update_sections_order_REQUEST, sectionsOrder),
+  getUpdateWatchlistSectionOrderRequest: (move: Move) =>
+    createEdit(Type.WATCH_LISTS_on_update_sections_order_REQUEST, move),
   getUpdateWatchlistSectionOrderSuccess: withWatchlist(
     Type.WATCH_LISTS_on_update_sections_order_SUCCESS,
   ),
   getUpdateWatchlistSectionOrderFailure: bare(Type.WATCH_LISTS_on_update_sections_order_FAILURE),
 
-  getMoveWatchlistTickerRequest: (move: TickersMove) =>
-    createEdit(Type.WATCH_LISTS_on_move_ticker_REQUEST, move),
-  getMoveWatchlistTickerSuccess: withWatchlist(Type.WATCH_LISTS_on_move_ticker_SUCCESS),
-  getMoveWatchlistTickerFailure: bare(Type.WATCH_LISTS_on_move_ticker_FAILURE),
-
   setWatchlistNeedsToRefresh: (needsToRefresh: boolean) =>
     createAction(Type.WATCHLIST_NEEDS_TO_REFRESH, needsToRefresh),
 };
 export type WatchlistsAction = ActionOf<typeof watchlistsActionCreators>;
+
+/** What follows once a watchlist is gone, whichever device has deleted it. */
+export const getGoneActions = (id: string) => [
+  watchlistsActionCreators.setUpdateWatchlistActiveItemOnDelete(id),
+  watchlistsActionCreators.setUpdateMoversActiveItemOnDelete(id),
+];

@@ -8,6 +8,7 @@ import { applyEdit, type Edit, type EditRequest, type WatchlistDocuments } from 
 import { type WatchlistsAction, WatchListsActionType } from './watchlistsActions';
 
 export {
+  getGoneActions,
   type MarkedWatchlist,
   type WatchlistsAction,
   watchlistsActionCreators,
@@ -88,15 +89,7 @@ const update = (
 const beginEdit = (state: WatchlistsState, request: EditRequest): WatchlistsState => {
   const { editId, watchlistId = state.currentWatchlist?.id } = request;
   if (watchlistId === undefined) return { ...state, failedEdit: editId };
-  const edit = { ...request, watchlistId };
-  const isSecondStep = state.edits.some(other => other.editId === editId);
-  return update(
-    state,
-    {},
-    isSecondStep
-      ? state.edits.map(other => (other.editId === editId ? edit : other))
-      : [...state.edits, edit],
-  );
+  return update(state, {}, [...state.edits, { ...request, watchlistId }]);
 };
 
 /** What stands as the user has asked for it, also when its save fails, until the next load. */
@@ -123,12 +116,17 @@ const store = (
   watchlist: Watchlist,
   isCurrent = watchlist.id === state.currentWatchlist?.id,
 ) => {
-  const { id, ULXs } = watchlist;
-  const { markedULX, watchlistsStructureWithULX: marked } = getStored(state);
+  const { id, title, ULXs } = watchlist;
+  const { markedULX, watchlistsStructure, watchlistsStructureWithULX } = getStored(state);
   const isULXIncluded = !!markedULX && ULXs.includes(markedULX);
+  // Another device may have given it a new name.
+  const isOlder = (item: WatchlistStructureItem) => item.id === id && item.title !== title;
   return update(state, {
-    watchlistsStructureWithULX: marked.map(item =>
-      item.id === id ? { ...item, isULXIncluded } : item,
+    watchlistsStructure: watchlistsStructure.some(isOlder)
+      ? watchlistsStructure.map(item => (item.id === id ? { ...item, title } : item))
+      : watchlistsStructure,
+    watchlistsStructureWithULX: watchlistsStructureWithULX.map(item =>
+      item.id === id ? { ...item, title, isULXIncluded } : item,
     ),
     ...(isCurrent && { currentWatchlist: watchlist }),
   });
@@ -177,6 +175,16 @@ const reduce = (
     case WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_SUCCESS:
       return update({ ...state, isRefreshing: false }, { watchlistsStructure: action.payload });
 
+    // Here it has left the lists already. It is news of what another device has deleted.
+    case WatchListsActionType.WL_ACTIVE_ITEM_on_delete_REQUEST: {
+      const { watchlistsStructure, watchlistsStructureWithULX } = getStored(state);
+      const isLeft = ({ id }: WatchlistStructureItem) => id !== action.payload;
+      return update(state, {
+        watchlistsStructure: watchlistsStructure.filter(isLeft),
+        watchlistsStructureWithULX: watchlistsStructureWithULX.filter(isLeft),
+      });
+    }
+
     case WatchListsActionType.GET_ADD_WATCH_LISTS_REQUEST:
       return { ...state, isLoading: true };
     case WatchListsActionType.GET_ADD_WATCH_LISTS_SUCCESS:
@@ -220,7 +228,7 @@ const reduce = (
 
     case WatchListsActionType.WATCH_LISTS_on_add_ticker_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_on_delete_ticker_SUCCESS:
-    case WatchListsActionType.WATCH_LISTS_on_move_ticker_SUCCESS:
+    case WatchListsActionType.WATCH_LISTS_on_collapsed_group_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_on_edit_group_title_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_on_update_sections_order_SUCCESS:
     case WatchListsActionType.WATCH_LISTS_GROUP_on_watchlist_add_group_SUCCESS:

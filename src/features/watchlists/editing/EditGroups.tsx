@@ -71,7 +71,7 @@ export const EditGroups = ({ watchlist }: { watchlist: Watchlist }) => {
       }
       getKey={getKey}
       items={rows}
-      onDragEnd={({ items, from, to }) => from !== to && reorder(items)}
+      onDragEnd={drag => drag.from !== drag.to && reorder(drag)}
       renderItem={renderItem}
       rowHeight={ROW_HEIGHT}
     />

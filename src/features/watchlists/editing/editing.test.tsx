@@ -95,7 +95,7 @@ describe('the tickers', () => {
         }
         const { rows } = result.current;
         const ticker = rows.filter(isTicker)[random(7)];
-        app.plan({ delay: random(300) });
+        app.planSaves({ delay: random(300) });
         if (ticker.deleted || random(4) === 0) toggle(ticker.id);
         else act(() => result.current.move(rows.indexOf(ticker), 1 + random(rows.length - 1)));
         await wait(random(100));
@@ -139,7 +139,7 @@ describe('the tickers', () => {
 
   it('after a failed save the stored state shows, and other marks stay', async () => {
     const { read, toggle, drag } = open();
-    app.plan({ status: 500 }, { delay: 1000 });
+    app.planSaves({ status: 500 }, { delay: 1000 });
     drag('A', 1);
     toggle('C');
     await wait(500);
@@ -152,7 +152,7 @@ describe('the tickers', () => {
     app.send(actions.getAddWatchlistTickerRequest({ ULX: 'D' }));
     await wait();
     const { toggle, drag } = open();
-    app.plan({ status: 500 }, { delay: 1000 });
+    app.planSaves({ status: 500 }, { delay: 1000 });
     toggle('A');
     toggle('C');
     await wait(500);
@@ -165,7 +165,7 @@ describe('the tickers', () => {
     app.send(actions.getAddWatchlistTickerRequest({ ULX: 'D' }));
     await wait();
     const { toggle, drag } = open();
-    app.plan({ status: 500, delay: 500 });
+    app.planSaves({ status: 500, delay: 500 });
     toggle('A');
     drag('B', 1);
     await wait();
@@ -179,7 +179,7 @@ describe('the tickers', () => {
     const { result, read, toggle } = open();
     toggle('A');
     await wait();
-    app.plan(answer);
+    app.planSaves(answer);
     act(() => app.send(actions.getAddWatchlistTickerRequest({ ULX: 'X', groupId: 'g' })));
     act(() => result.current.rebuild());
     expect(read()).toBe('|B|CX');
@@ -191,7 +191,7 @@ describe('the tickers', () => {
     ['keeps its marks', actions.getDeleteWatchlistTickerRequest({ ULXs: ['A'] }), '|B|c'],
     ['gets a new group', actions.getAddWatchlistGroupRequest({ groupTitle: 'New' }), '|AB|c|'],
   ])('a list that is opened and edited while a change waits %s', async (_, change, rows) => {
-    app.plan({ delay: 800 });
+    app.planSaves({ delay: 800 });
     app.send(change);
     const { read, toggle } = open();
     toggle('C');
@@ -234,7 +234,11 @@ describe('the groups', () => {
       read: () => result.current.rows.map(row => (row.deleted ? '-' : '') + row.label).join(' '),
       toggle: () => act(() => result.current.toggle(getRow())),
       toggleUnclassified: () => act(() => result.current.toggle(rows[0])),
-      swap: () => act(() => result.current.reorder(moveItem(result.current.rows, 0, 1))),
+      swap: () =>
+        act(() => {
+          const items = moveItem(result.current.rows, 0, 1);
+          result.current.reorder({ items, from: 0, to: 1 });
+        }),
     };
   };
 
@@ -258,7 +262,7 @@ describe('the groups', () => {
   });
 
   it('a group comes back with a ticker whose drag still waited when the list was built', async () => {
-    app.plan({ delay: 800 });
+    app.planSaves({ delay: 800 });
     app.send(actions.getDropWatchlistTickerRequest({ ULX: 'A', groupId: 'g' }));
     const { toggle } = open();
     toggle();
@@ -272,7 +276,7 @@ describe('the groups', () => {
     const { toggle, unmount } = open();
     toggle();
     await wait();
-    app.plan({ delay: 800 });
+    app.planSaves({ delay: 800 });
     toggle();
     unmount();
     await wait();
@@ -286,7 +290,7 @@ describe('the groups', () => {
       [{ status: 500 }, 'Group'],
       [{}, 'Banks'],
     ] as const) {
-      app.plan({ ...answer, delay: 800 });
+      app.planSaves({ ...answer, delay: 800 });
       act(() => app.send(rename));
       expect(read()).toBe('Unclassified Banks');
       await wait();
@@ -297,14 +301,14 @@ describe('the groups', () => {
   it('what fails is taken back, and a later group swallows no tickers', async () => {
     const { read, toggle, swap } = open();
     for (const change of [swap, toggle]) {
-      app.plan({ status: 500 });
+      app.planSaves({ status: 500 });
       change();
       await wait();
       expect(read()).toBe('Unclassified Group');
     }
     toggle();
     await wait();
-    app.plan({ status: 500 });
+    app.planSaves({ status: 500 });
     toggle();
     await wait();
     expect(read()).toBe('Unclassified -Group');

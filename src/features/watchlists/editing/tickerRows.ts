@@ -6,7 +6,7 @@ import {
 } from '../../../data/engine/dataItems';
 import { CommonMetaKeysEnum } from '../../../data/keys/CommonMetaKeysEnum';
 import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
-import { getInsertIndex } from '../watchlistEdits';
+import type { TickerPlace } from '../watchlistsActions';
 import { getWatchlistGroups, type SectionWithTickers } from '../watchlistSections';
 
 export const ListItemType = { GROUP: 'group', TICKER: 'ticker' } as const;
@@ -73,23 +73,8 @@ export const buildMoveData = (rows: readonly EditTickersRow[]) => {
   return { groups };
 };
 
-/**
- * What to ask for, so that `watchlist` gets the ticker where the rows show it. The index counts in
- * the group's order as it is before the change, which all sections share.
- */
-export const getPlace = (rows: readonly EditTickersRow[], ULX: ULX, watchlist: Watchlist) => {
-  const { groups } = buildMoveData(rows);
-  const { key, tickers } = groups.find(group => group.tickers.includes(ULX)) ?? {
-    key: UNCLASSIFIED_SECTION_KEY,
-    tickers: [],
-  };
-  const index = tickers.indexOf(ULX);
-  const place = {
-    groupId: key,
-    ULX,
-    after: tickers[index - 1],
-    before: tickers[index + 1],
-    ULXsOrderInsertIndex: groups.flatMap(group => group.tickers).indexOf(ULX),
-  };
-  return { ...place, ULXsOrderInsertIndex: getInsertIndex(watchlist, place) };
+/** What to ask for, so that the ticker gets where the rows show it. */
+export const getPlace = (rows: readonly EditTickersRow[], ULX: ULX): TickerPlace => {
+  const found = buildMoveData(rows).groups.find(({ tickers }) => tickers.includes(ULX));
+  return { groupId: found?.key ?? UNCLASSIFIED_SECTION_KEY, ULX, order: found?.tickers };
 };

@@ -2,7 +2,9 @@ import { useMemo, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { ULX } from '../../../core/model/types';
 import { getWatchlists, type RootState } from '../../../core/store/rootState';
+import type { Reordering } from '../../../design/reorder/ReorderList';
 import { UNCLASSIFIED_SECTION_KEY, type Watchlist } from '../../../services/watchlists';
+import { toMove } from '../moves';
 import { createSectionKey } from '../watchlistModel';
 import { getWatchlistGroups, type SectionWithTickers } from '../watchlistSections';
 import { watchlistsActionCreators } from '../watchlistsSlice';
@@ -33,8 +35,6 @@ export const parseGroups = (sections: readonly SectionWithTickers[]): EditGroups
     tickers: tickers.map(({ id }) => id),
   }));
 
-const getIds = (rows: readonly EditGroupsRow[]) => rows.map(({ id }) => id);
-
 /** The rows of the groups segment, and what can be done to them. */
 export const useGroupEditing = (watchlist: Watchlist) => {
   const store = useStore<RootState>();
@@ -55,16 +55,17 @@ export const useGroupEditing = (watchlist: Watchlist) => {
   };
 
   const restore = ({ id, key, label, tickers }: EditGroupsRow) => {
-    const groupId = createSectionKey();
+    // The same at a second try: the first may have lost only its answer.
+    const known = [...firstIds].find(([, firstId]) => firstId === key);
+    const groupId = known?.[0] ?? createSectionKey();
     setFirstIds(new Map(firstIds).set(groupId, key));
     store.dispatch(
       getAddWatchlistGroupRequest({
         groupId,
         groupTitle: label,
         restored: {
-          sectionsOrder: getIds(rows).map(other => (other === id ? groupId : other)),
-          // Not those that have been removed since.
-          tickers: tickers.filter(ULX => watchlist.ULXs.includes(ULX)),
+          order: rows.map(row => (row.id === id ? groupId : row.id)),
+          tickers,
         },
       }),
     );
@@ -78,9 +79,9 @@ export const useGroupEditing = (watchlist: Watchlist) => {
       if (row.deleted) restore(row);
       else remove(row);
     },
-    reorder: (ordered: EditGroupsRow[]) => {
-      keep(ordered);
-      store.dispatch(getUpdateWatchlistSectionOrderRequest(getIds(ordered)));
+    reorder: (drag: Reordering<EditGroupsRow>) => {
+      keep(drag.items);
+      store.dispatch(getUpdateWatchlistSectionOrderRequest(toMove(drag)));
     },
   };
 };

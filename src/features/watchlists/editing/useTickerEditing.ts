@@ -1,9 +1,7 @@
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
-import type { RootState } from '../../../core/store/rootState';
+import { useDispatch } from 'react-redux';
 import { moveItem } from '../../../design/reorder/moveItem';
 import type { Watchlist } from '../../../services/watchlists';
-import { getCurrentWatchlist } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { type EditTickersRow, getPlace, getTickerLoadingData, isTicker } from './tickerRows';
 import { useEditList } from './useEditList';
@@ -26,22 +24,21 @@ const keepOnly = (rows: readonly EditTickersRow[], kept: EditTickersRow) =>
 
 /** The rows of the tickers segment, the first header among them, and what can be done to them. */
 export const useTickerEditing = (watchlist: Watchlist) => {
-  const store = useStore<RootState>();
+  const dispatch = useDispatch();
   const { rows, keep } = useEditList(
     useMemo(() => getTickerLoadingData(watchlist.ULXs, watchlist), [watchlist]),
   );
 
   const remove = (ticker: EditTickersRow) => {
     keep(rows.map(row => (isOfTicker(row, ticker) ? { ...row, deleted: true } : row)));
-    store.dispatch(getDeleteWatchlistTickerRequest({ ULXs: [ticker.id] }));
+    dispatch(getDeleteWatchlistTickerRequest({ ULXs: [ticker.id] }));
   };
 
   const restore = (ticker: EditTickersRow) => {
     const restored = keepOnly(rows, ticker);
-    const { groupId, ULX } = getPlace(restored, ticker.id, watchlist);
-    store.dispatch(getAddWatchlistTickerRequest({ groupId, ULX }));
-    const added = getCurrentWatchlist(store.getState()) ?? watchlist;
-    store.dispatch(getReAddWatchlistTickerRequest(getPlace(restored, ULX, added)));
+    const place = getPlace(restored, ticker.id);
+    dispatch(getAddWatchlistTickerRequest({ groupId: place.groupId, ULX: place.ULX }));
+    dispatch(getReAddWatchlistTickerRequest(place));
   };
 
   return {
@@ -53,7 +50,7 @@ export const useTickerEditing = (watchlist: Watchlist) => {
       const ticker = rows[from];
       const moved = keepOnly(moveItem(rows, from, to), ticker);
       keep(moved);
-      store.dispatch(getDropWatchlistTickerRequest(getPlace(moved, ticker.id, watchlist)));
+      dispatch(getDropWatchlistTickerRequest(getPlace(moved, ticker.id)));
     },
   };
 };

@@ -13,7 +13,7 @@ import type { PopupHandle } from '../../../design/overlay/Popup';
 import { PullToRefresh } from '../../../design/refresh/PullToRefresh';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { EventAction, EventActionOrigin } from '../../../services/trackers/events';
-import type { WatchlistStructureItem } from '../../../services/watchlists';
+import { type Move, toMove } from '../moves';
 import { getActiveWatchlist, getWatchlistItems } from '../watchlistsSelectors';
 import { trackWatchlistAction } from '../trackWatchlistAction';
 import { watchlistsActionCreators } from '../watchlistsSlice';
@@ -31,7 +31,7 @@ const getViewModel = createSelector(
 
 interface SelectWatchlistProps extends ReturnType<typeof getViewModel> {
   setActiveItem: (item: ActiveItem) => void;
-  saveOrder: (structure: WatchlistStructureItem[]) => void;
+  saveOrder: (move: Move) => void;
   refresh: () => void;
 }
 
@@ -76,9 +76,7 @@ export const SelectWatchlistComponent = ({
           <DraggableSelectorList
             ListFooterComponent={footer}
             items={watchlists}
-            onDragEnd={({ items }) =>
-              saveOrder(items.map(({ id, label }) => ({ id, title: label })))
-            }
+            onDragEnd={drag => saveOrder(toMove(drag))}
             onItemPress={choose}
             refreshControl={refreshControl}
           />

@@ -93,8 +93,14 @@ const replaceLiveData = () => {
 export const startWatchlistsApp = () => {
   const stored = [createStored('w1', ['A', 'B', 'C']), createStored('w2', ['D'])];
   const plans: Plan[] = [];
+  const savePlans: Plan[] = [];
   const requests = replaceNetwork(async request => {
-    const { arrives = 0, delay = 0, status, answer: told } = plans.shift() ?? {};
+    const {
+      arrives = 0,
+      delay = 0,
+      status,
+      answer: told,
+    } = (request.method === 'GET' ? undefined : savePlans.shift()) ?? plans.shift() ?? {};
     if (arrives) await sleep(arrives);
     const answer = status ? { status, data: { message: 'Refused' } } : serve(stored, request);
     if (delay) await sleep(delay);
@@ -102,21 +108,32 @@ export const startWatchlistsApp = () => {
   });
   initServices();
   const streams = replaceLiveData();
-  const watchlistsStructure = stored.map(({ id, title }) => ({ id, title }));
-  const app = startApp({
-    ...signedIn,
-    watchlists: { ...initialRootState.watchlists, watchlistsStructure },
-  });
-  const send = (...actions: StoreAction[]) => actions.forEach(action => app.store.dispatch(action));
+  const openDevice = () => {
+    const watchlistsStructure = stored.map(({ id, title }) => ({ id, title }));
+    const app = startApp({
+      ...signedIn,
+      watchlists: { ...initialRootState.watchlists, watchlistsStructure },
+    });
+    const send = (...actions: StoreAction[]) =>
+      actions.forEach(action => app.store.dispatch(action));
+    return {
+      ...app,
+      send,
+      getState: () => app.store.getState().watchlists,
+      signOut: () => send(rootActionCreators.clearAppState()),
+    };
+  };
   return {
-    ...app,
+    ...openDevice(),
+    /** Another one of the same user. */
+    openDevice,
     requests,
-    send,
     /** For the next requests, in the order in which they leave. */
     plan: (...next: Plan[]) => plans.push(...next),
+    /** For the next requests that change something. */
+    planSaves: (...next: Plan[]) => savePlans.push(...next),
     /** From here on all goes well. */
     dropPlans: () => plans.splice(0),
-    getState: () => app.store.getState().watchlists,
     /** The requests since the last look. */
     takeCalls: () => requests.splice(0).map(request => `${request.method} ${toPath(request)}`),
     getStored: (id: string) =>
@@ -124,6 +141,5 @@ export const startWatchlistsApp = () => {
     getStoredIds: () => stored.map(({ id }) => id),
     getFollowed: () => [...streams].map(({ ULXs }) => ULXs.join('')),
     getRows$: () => [...streams][0].rows$,
-    signOut: () => send(rootActionCreators.clearAppState()),
   };
 };
