@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SectionList, View, type ViewStyle } from 'react-native';
 import { connect, useSelector } from 'react-redux';
@@ -36,6 +36,7 @@ const getViewModel = createSelector(
 interface SelectMoverProps extends ReturnType<typeof getViewModel> {
   setMoversActiveItem: (item: ActiveItem) => void;
   refresh: () => void;
+  renew: () => void;
 }
 
 interface Section {
@@ -82,10 +83,12 @@ export const SelectMoverComponent = ({
   isRefreshing,
   setMoversActiveItem,
   refresh,
+  renew,
 }: SelectMoverProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
   const getKey = useResetListKey(false, KEY_DELAY);
+  useEffect(() => void renew(), [renew]);
   useScreenHeader({ theme: 'Primary', title: t('movers:header_title') });
 
   const sections = useMemo<Section[]>(
@@ -140,4 +143,5 @@ export const SelectMoverComponent = ({
 export const SelectMover = connect(getViewModel, {
   setMoversActiveItem: appActionCreators.setMoversActiveItem,
   refresh: watchlistsActionCreators.getWatchListsStructureRequestFromRefresh,
+  renew: watchlistsActionCreators.renewWatchListsStructure,
 })(SelectMoverComponent);

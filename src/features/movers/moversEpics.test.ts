@@ -1,13 +1,15 @@
+import type { StateObservable } from 'redux-observable';
 import { merge, Observable, Subject, type Subscription } from 'rxjs';
 import type { StoreAction } from '../../core/store/createAction';
-import { rootActionCreators } from '../../core/store/rootState';
+import { rootActionCreators, type RootState } from '../../core/store/rootState';
 import { createUlmDataRow, type UlmDataRow } from '../../data/engine/dataItems';
 import type { UlmDataProvider } from '../../data/engine/UlmDataProvider';
 import { UDMService, UlmDataService } from '../../services';
 import { replaceNetwork } from '../../services/testing/testNetwork';
 import type { Watchlist } from '../../services/watchlists';
+import { getGoneActions } from '../watchlists/watchlistsActions';
 import { moversEpics } from './moversEpics';
-import { moversActionCreators } from './moversSlice';
+import { initialState, moversActionCreators } from './moversSlice';
 
 jest.useFakeTimers();
 
@@ -43,8 +45,9 @@ const start = () => {
   } as unknown as UlmDataProvider;
   const action$ = new Subject<StoreAction>();
   const answers: StoreAction[] = [];
+  const state$ = { value: { movers: initialState } } as StateObservable<RootState>;
   running = merge(
-    ...moversEpics.map(epic => epic(action$.asObservable() as Observable<never>)),
+    ...moversEpics.map(epic => epic(action$.asObservable() as Observable<never>, state$)),
   ).subscribe(answer => {
     answers.push(answer);
     action$.next(answer);
@@ -123,8 +126,17 @@ it.each([
   }
 });
 
-it.each([503, 404])('asks anew for a watchlist that was answered with %d', async status => {
-  const answers = [{ status }, { data: { data: { ...watchlist, tickersListGroups: [] } } }];
+it('gives up a watchlist that another device has deleted', async () => {
+  replaceNetwork(() => ({ status: 404 }));
+  UDMService.init();
+  const { send, answers } = start();
+  send(getWatchListRequest('w1'));
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(answers.slice(-2)).toEqual(getGoneActions('w1'));
+});
+
+it('asks anew for a watchlist that was not answered', async () => {
+  const answers = [{ status: 503 }, { data: { data: { ...watchlist, tickersListGroups: [] } } }];
   replaceNetwork(() => answers.shift()!);
   UDMService.init();
   const { send, open } = start();

@@ -1,6 +1,8 @@
-import { ofType } from 'redux-observable';
+import isEqual from 'fast-deep-equal';
+import { ofType, type StateObservable } from 'redux-observable';
 import {
   defer,
+  distinctUntilChanged,
   filter,
   map,
   type MonoTypeOperatorFunction,
@@ -10,12 +12,14 @@ import {
 } from 'rxjs';
 import type { AppAction } from '../../core/store/appSlice';
 import type { FailedLoadsAction } from '../../core/store/failedLoads';
+import { getMovers, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { hasValues } from '../../data/engine/hasValues';
 import { CommonDataKey } from '../../data/keys/CommonDataKey';
 import { findUlmDataKeyResource } from '../../data/records/findUlmDataKeyResource';
 import { UlmDataService } from '../../services';
 import { keepTrying } from '../../fetching/keepTrying';
+import { renewals$ } from '../../fetching/renewals';
 import { loadLiveRows } from '../../services/loadLiveRows';
 import { fetchWatchlist } from '../watchlists/getWatchlistById';
 import { leaveIfGone } from '../watchlists/leaveIfGone';
@@ -57,6 +61,15 @@ const whileWatchlistIsSource = <T>(
 const retries = (action$: Observable<MoversAction>) =>
   action$.pipe(ofType(MoversActionType.MOVERS_RETRY_FAILED));
 
+/** Each has brought the watchlist: an answer that is still on its way may be from before it. */
+const saves = (action$: Observable<MoversAction>) =>
+  action$.pipe(
+    ofType(
+      MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_delete_REQUEST,
+      MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_add_REQUEST,
+    ),
+  );
+
 /** The holdings of the fund that stands for an index. */
 export const getMoversByETFEpic = (
   action$: Observable<MoversAction>,
@@ -80,27 +93,23 @@ export const getMoversByETFEpic = (
 
 export const getWatchListEpicById = (
   action$: Observable<MoversAction>,
+  state$: StateObservable<RootState>,
 ): Observable<MoversAction | WatchlistsAction | AppAction | FailedLoadsAction> =>
   action$.pipe(
     ofType(MoversActionType.WATCHLIST_REQUEST),
     switchMap(({ payload: id }) =>
-      fetchWatchlist(id).pipe(
+      // Once now, and whenever another device may have changed it.
+      renewals$.pipe(
+        switchMap(() => fetchWatchlist(id).pipe(takeUntil(saves(action$)))),
+        distinctUntilChanged((before, after) => isEqual(before.ULXs, after.ULXs)),
         map(watchlist => moversActionCreators.getWatchListSuccess(watchlist)),
         leaveIfGone<MoversAction>(id, [moversActionCreators.getWatchListFailure()]),
         keepTrying<MoversAction | WatchlistsAction>('movers', {
           action$,
           retry$: retries(action$),
+          isQuiet: () => !getMovers(state$.value).isLoading,
           getFailure: () => [moversActionCreators.getWatchListFailure()],
         }),
-        // A save has brought the watchlist meanwhile, and this answer may be from before it.
-        takeUntil(
-          action$.pipe(
-            ofType(
-              MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_delete_REQUEST,
-              MoversActionType.ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_add_REQUEST,
-            ),
-          ),
-        ),
         whileWatchlistIsSource(action$),
         untilSignedOut(action$),
       ),

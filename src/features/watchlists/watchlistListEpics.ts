@@ -54,7 +54,7 @@ const loadAfterSaves = <T>(
     take(1),
   );
 
-export const getWatchListsStructureWithULXEpic: WatchlistsEpic = action$ =>
+export const getWatchListsStructureWithULXEpic: WatchlistsEpic = (action$, state$) =>
   action$.pipe(
     ofType(WatchListsActionType.GET_WATCH_LISTS_STRUCTURE_WITH_ULX_REQUEST),
     switchMap(({ payload: ULX }) =>
@@ -63,6 +63,7 @@ export const getWatchListsStructureWithULXEpic: WatchlistsEpic = action$ =>
         // Without an answer the star says that no watchlist has the security.
         keepTrying<WatchlistsAction>('marks', {
           action$,
+          isQuiet: () => getWatchlists(state$.value).watchlistsStructureWithULX.length > 0,
           getFailure: () => [watchlistsActionCreators.getWatchListsStructureWithULXFailure()],
         }),
         untilSignedOut(action$),

@@ -26,6 +26,15 @@ export const getActiveItem = (
 /** The watchlist to show: the remembered one while the user has it, else the first. */
 export const getActiveWatchlist = createSelector([getWatchlistItems, getStoredItem], getActiveItem);
 
+/** They have failed, and no row has anything to show from before. */
+export const getAreRowsMissing = (state: RootState) => {
+  const { currentWatchlist, watchlistTickers } = getWatchlists(state);
+  return (
+    !!state.failedLoads.watchlistRows &&
+    !watchlistTickers.some(({ id }) => currentWatchlist?.ULXs.includes(id))
+  );
+};
+
 /** The document in the store is not yet, or soon no longer, the one that the header names. */
 export const getIsSwitching = (state: RootState) => {
   const { isLoading, currentWatchlist } = getWatchlists(state);

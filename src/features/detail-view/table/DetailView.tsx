@@ -9,10 +9,12 @@ import { getWatchlists, type RootState } from '../../../core/store/rootState';
 import { useScreenHeader } from '../../../design/header/ScreenHeader';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
+import { LoadGate } from '../../../design/messages/LoadGate';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { SearchTickersSlideUp } from '../../watchlists/adding/SearchTickersSlideUp';
 import { useAddTickerSlideUp } from '../../watchlists/adding/useAddTickerSlideUp';
-import { getCurrentWatchlist } from '../../watchlists/watchlistsSelectors';
+import { useLeaveWithWatchlist, useRenewedWatchlist } from '../../watchlists/useOpenWatchlist';
+import { getCurrentWatchlist, getIsSwitching } from '../../watchlists/watchlistsSelectors';
 import { getWatchlistColumnsConfig } from '../columnsConfigSelectors';
 import { watchlistsColumnsConfigActionCreators as actions } from '../watchlistsColumnsConfigSlice';
 import { DetailViewTable } from './DetailViewTable';
@@ -32,8 +34,12 @@ export const DetailView = () => {
   const dispatch = useDispatch();
   const watchlist = useSelector(getCurrentWatchlist);
   const structure = useSelector(getStructure);
+  const isSwitching = useSelector(getIsSwitching);
   const config = useSelector(getWatchlistColumnsConfig);
   const [isAdding, showSheet, hideSheet, groupId] = useAddTickerSlideUp();
+
+  useRenewedWatchlist();
+  useLeaveWithWatchlist();
 
   useScreenHeader({
     theme: 'Primary',
@@ -55,15 +61,17 @@ export const DetailView = () => {
 
   return (
     <View style={styles.screen}>
-      {watchlist && watchlist.ULXs.length > 0 ? (
-        <DetailViewTable key={watchlist.id} config={config} watchlist={watchlist} />
-      ) : (
-        <BlankMessage
-          ctaLabel={t('watchlists:empty_watchlist_cta')}
-          onPressCTA={() => showSheet()}
-          title={t('watchlists:empty_watchlist_title')}
-        />
-      )}
+      <LoadGate isLoading={isSwitching} of="watchlist">
+        {watchlist && watchlist.ULXs.length > 0 ? (
+          <DetailViewTable key={watchlist.id} config={config} watchlist={watchlist} />
+        ) : (
+          <BlankMessage
+            ctaLabel={t('watchlists:empty_watchlist_cta')}
+            onPressCTA={() => showSheet()}
+            title={t('watchlists:empty_watchlist_title')}
+          />
+        )}
+      </LoadGate>
       <SearchTickersSlideUp groupId={groupId} isVisible={isAdding} onCancel={hideSheet} />
     </View>
   );

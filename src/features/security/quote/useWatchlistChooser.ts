@@ -20,10 +20,8 @@ export const useWatchlistChooser = (ULX: ULX) => {
   const store = useStore<RootState>();
   return useCallback(() => {
     const getList = () => getWatchlists(store.getState()).watchlistsStructureWithULX;
-    // The page's own request may have failed, and without marks the chooser takes no taps.
-    if (getList().length === 0) {
-      store.dispatch(watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX));
-    }
+    // The marks that are known show at once. Another device may have changed them.
+    store.dispatch(watchlistsActionCreators.getWatchListsStructureWithULXRequest(ULX));
     const params: WatchlistsStructureRouteParams = {
       onPressWatchlist: ([groupId]) => {
         const isIncluded = getList().find(({ id }) => id === groupId)?.isULXIncluded;

@@ -12,6 +12,7 @@ import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { SlideUp } from '../../../design/slideUp/SlideUp';
 import { SlideUpHeader } from '../../../design/slideUp/SlideUpHeader';
 import { getCustomWatchlistTickerGroup } from '../getCustomWatchlistTickerGroup';
+import { useLeaveWithWatchlist } from '../useOpenWatchlist';
 import { getCurrentWatchlist } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { EditGroups } from './EditGroups';
@@ -60,6 +61,7 @@ export const EditWatchlist = () => {
   const watchlist = useSelector(getCurrentWatchlist);
   const needsToRefresh = useSelector(getNeedsToRefresh);
   const [segment, setSegment] = useState(0);
+  useLeaveWithWatchlist();
 
   useEffect(() => {
     if (!needsToRefresh) return;

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { NewsType } from '../../../core/model/appTypes';
 import { WatchlistTab } from '../../../core/model/category';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
-import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
+import { LoadGate } from '../../../design/messages/LoadGate';
 import { WatchlistNewsTab } from '../../news/lists/WatchlistNewsTab';
 import { getActiveWatchlist, getIsSwitching } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
@@ -37,8 +37,8 @@ export const NewsScene = ({ tab, isFocused }: NewsSceneProps) => {
   }, [isFocused, loadIfMissing]);
 
   return (
-    <UIModuleLoader loading={isSwitching}>
+    <LoadGate isLoading={isSwitching} of="watchlist">
       <WatchlistNewsTab newsTypes={NEWS_TYPES[tab]} />
-    </UIModuleLoader>
+    </LoadGate>
   );
 };

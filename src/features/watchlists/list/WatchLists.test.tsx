@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import { appActionCreators, appReducer } from '../../../core/store/appSlice';
 import type { StoreAction } from '../../../core/store/createAction';
+import { failedLoadsReducer } from '../../../core/store/failedLoads';
 import { createUlmDataRow, type UlmDataRow } from '../../../data/engine/dataItems';
 import { NoInsets } from '../../../design/testing/NoInsets';
 import { startHub } from '../../news/testing/testHub';
@@ -47,7 +48,11 @@ const createRow = (id: string, price: number) =>
 /** The screen without epics: `asked` is what it has sent since it was last called. */
 const open = async (firstParams?: WatchListsRouteParams) => {
   const hub = startHub();
-  const reducer = combineReducers({ app: appReducer, watchlists: watchlistsReducer });
+  const reducer = combineReducers({
+    app: appReducer,
+    failedLoads: failedLoadsReducer,
+    watchlists: watchlistsReducer,
+  });
   const sent: StoreAction[] = [];
   const store = createStore(
     (state: ReturnType<typeof reducer> | undefined, action: StoreAction) => {

@@ -16,6 +16,7 @@ import { TabPage } from '../../../design/tabs/TabPage';
 import { TabsContainer, type TabsContainerHandle } from '../../../design/tabs/TabsContainer';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { AnalyticsService } from '../../../services/trackers/AnalyticsService';
+import { useRenewedWatchlist } from '../useOpenWatchlist';
 import { getActiveWatchlist, getWatchlistItems } from '../watchlistsSelectors';
 import { SearchTickersSlideUp } from '../adding/SearchTickersSlideUp';
 import { useAddTickerSlideUp } from '../adding/useAddTickerSlideUp';
@@ -73,6 +74,7 @@ export const WatchListsComponent = ({
   const hasWatchlists = watchlistCount > 0;
   const activeId = currentActiveItem?.id;
   useWatchlistHeader(currentActiveItem, hasWatchlists, showAddTickerSlideUp);
+  useRenewedWatchlist();
 
   const follow = useSteadyCallback(({ watchlistId, initialTab }: WatchListsRouteParams) => {
     const item = watchlistStructure.find(({ id }) => id === watchlistId);

@@ -6,12 +6,13 @@ import { useIsShown } from '../../../core/navigation/useIsShown';
 import { type ActiveItem, appActionCreators } from '../../../core/store/appSlice';
 import type { RootState } from '../../../core/store/rootState';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
-import { UIModuleLoader } from '../../../design/loaders/UIModuleLoader';
 import { BlankMessage } from '../../../design/messages/BlankMessage';
+import { LoadGate } from '../../../design/messages/LoadGate';
 import { useWhileSeen } from '../../../fetching/useWhileSeen';
 import { getWatchlistGroups } from '../watchlistSections';
 import {
   getActiveWatchlist,
+  getAreRowsMissing,
   getCurrentWatchlist,
   getIsSwitching,
   getStoredItem,
@@ -28,6 +29,7 @@ const getViewModel = createStructuredSelector({
   ),
   watchlistIsEmpty: (state: RootState) => !getCurrentWatchlist(state)?.ULXs.length,
   isLoading: getIsSwitching,
+  areRowsMissing: getAreRowsMissing,
 });
 
 interface WatchlistTabProps extends ReturnType<typeof getViewModel> {
@@ -46,6 +48,7 @@ export const WatchlistTabComponent = ({
   watchlistGroups,
   watchlistIsEmpty,
   isLoading,
+  areRowsMissing,
   showAddTickerSlideUp,
   setActiveItem,
   loadOnFocus,
@@ -77,7 +80,9 @@ export const WatchlistTabComponent = ({
 
   const refresh = useSteadyCallback(() => activeItem && loadOnPull(activeItem.id));
 
-  if (isLoading) return <UIModuleLoader loading />;
+  if (isLoading || areRowsMissing) {
+    return <LoadGate isLoading of={['watchlist', 'watchlistRows']} />;
+  }
   if (watchlistIsEmpty && watchlistGroups.length === 1) {
     return (
       <BlankMessage

@@ -42,9 +42,7 @@ export const useWatchlistHeader = (
       {
         iconName: 'faRegularDetailView',
         label: t('accessibility:detail_view'),
-        onPress: onceLoaded(() =>
-          navigate(WatchlistsStackRoutes.DetailView, { watchlistName: title }),
-        ),
+        onPress: () => navigate(WatchlistsStackRoutes.DetailView, { watchlistName: title }),
       },
       {
         iconName: 'faRegularEllipsis',

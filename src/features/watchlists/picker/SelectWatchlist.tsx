@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
@@ -33,6 +33,7 @@ interface SelectWatchlistProps extends ReturnType<typeof getViewModel> {
   setActiveItem: (item: ActiveItem) => void;
   saveOrder: (move: Move) => void;
   refresh: () => void;
+  renew: () => void;
 }
 
 const getStyles = (colors: ThemeColors) => ({
@@ -49,10 +50,12 @@ export const SelectWatchlistComponent = ({
   setActiveItem,
   saveOrder,
   refresh,
+  renew,
 }: SelectWatchlistProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
   const popUp = useRef<PopupHandle>(null);
+  useEffect(() => void renew(), [renew]);
   useScreenHeader({
     theme: 'Primary',
     title: t('watchlists:header_title'),
@@ -91,4 +94,5 @@ export const SelectWatchlist = connect(getViewModel, {
   setActiveItem: appActionCreators.setWatchlistsActiveItemFromWLFilter,
   saveOrder: watchlistsActionCreators.getUpdateWatchListsStructureRequest,
   refresh: watchlistsActionCreators.getWatchListsStructureRequestFromRefresh,
+  renew: watchlistsActionCreators.renewWatchListsStructure,
 })(SelectWatchlistComponent);

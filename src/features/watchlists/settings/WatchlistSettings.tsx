@@ -14,6 +14,7 @@ import type { PopupHandle } from '../../../design/overlay/Popup';
 import { EventAction, EventActionOrigin } from '../../../services/trackers/events';
 import type { WatchlistStructureItem } from '../../../services/watchlists';
 import { trackWatchlistAction } from '../trackWatchlistAction';
+import { useLeaveWithWatchlist } from '../useOpenWatchlist';
 import { getCurrentWatchlist } from '../watchlistsSelectors';
 import { watchlistsActionCreators } from '../watchlistsSlice';
 import { WatchlistSettings as WatchlistSettingsView } from './WatchlistSettingsView';
@@ -66,6 +67,7 @@ export const WatchlistSettingsComponent = ({
     Keyboard.dismiss();
   });
   useEffect(() => navigation.addListener('beforeRemove', saveName), [navigation, saveName]);
+  useLeaveWithWatchlist();
 
   const askToDelete = () => {
     Keyboard.dismiss();
