@@ -9,8 +9,7 @@ import { initialRootState, rootReducer } from './rootReducer';
 const { updateDetailViewWatchlistsListSuccess } = watchlistsColumnsConfigActionCreators;
 const config = (watchlistId: string) => ({ watchlistId, columns: ['p_l'] });
 
-const setUp = (stored: string | null, readTime = 0) => {
-  const items = new Map<string, string>();
+const setUp = (stored: string | null, readTime = 0, items = new Map<string, string>()) => {
   if (stored !== null) items.set(PERSIST_KEY, stored);
   const storage = {
     getItem: (key: string) =>
@@ -98,7 +97,7 @@ it('writes nothing for actions that change nothing', async () => {
 
 it.each([
   ['still loses no column settings', undefined, ['a', 'b']],
-  ['keeps the columns chosen since', 'c', ['c']],
+  ['keeps the columns chosen since', 'c', ['c', 'a', 'b']],
 ])('shows the app after five seconds and %s', async (_, chosen, kept) => {
   const { store, storage, persistor, getStored } = setUp(
     JSON.stringify({
@@ -116,10 +115,51 @@ it.each([
   if (chosen) store.dispatch(updateDetailViewWatchlistsListSuccess([config(chosen)] as never));
   await wait(500);
   expect(storage.setItem).not.toHaveBeenCalled();
-  await wait(2000);
+  await wait(10_000);
   expect(getStored()).toMatchObject({
     app: { appVersion: '2' },
     auth: { isLogged: true },
     watchlistsColumnsConfig: { data: kept.map(config) },
+  });
+});
+
+it('keeps what other tabs of the browser have stored since this one was opened', async () => {
+  const items = new Map<string, string>();
+  const configs = [config('tech'), config('energy'), config('gone')];
+  const stored = JSON.stringify({
+    app: { recentTickers: ['eq-usfull'] },
+    watchlistsColumnsConfig: { data: configs },
+  });
+  const tabs = [setUp(stored, 0, items), setUp(null, 0, items)];
+  await wait(1);
+  const [first, second] = tabs.map(({ store }) => store);
+  const setColumns = (watchlistId: string, columns: string[]) =>
+    watchlistsColumnsConfigActionCreators.updateWatchlistColumns({ watchlistId, columns } as never);
+
+  first.dispatch(updateDetailViewWatchlistsListSuccess(configs.slice(0, 2) as never));
+  first.dispatch(setColumns('tech', ['pe']));
+  first.dispatch(appActionCreators.setRecentTickers(['cr-btcusd', 'eq-usfull']));
+  await wait(500);
+  second.dispatch(appActionCreators.setRecentTickers(['eq-m36fk8', 'eq-usfull']));
+  second.dispatch(setColumns('energy', ['mkt']));
+  await wait(500);
+  expect(tabs[0].getStored()).toMatchObject({
+    app: { recentTickers: ['eq-m36fk8', 'eq-usfull', 'cr-btcusd'] },
+    watchlistsColumnsConfig: {
+      data: [
+        { watchlistId: 'tech', columns: ['pe'] },
+        { watchlistId: 'energy', columns: ['mkt'] },
+      ],
+    },
+  });
+
+  // A log-out takes everything of the user's off the device.
+  second.dispatch(authActionCreators.signUpSuccess());
+  await wait(500);
+  second.dispatch(rootActionCreators.clearAppState());
+  await wait(500);
+  expect(tabs[0].getStored()).toMatchObject({
+    app: { recentTickers: [] },
+    watchlistsColumnsConfig: { data: [] },
   });
 });

@@ -1,8 +1,10 @@
+import isEqual from 'fast-deep-equal';
 import type { Reducer, Store } from 'redux';
 import { isRecord } from '../core/checks';
 import { sleep } from '../core/sleep';
 import { createAction, type StoreAction } from '../core/store/createAction';
 import type { RootState } from '../core/store/rootState';
+import { layChanges } from './layChanges';
 import { initialRootState } from './rootReducer';
 
 export const PERSIST_KEY = 'persist:root';
@@ -29,7 +31,13 @@ const PERSISTED = {
 type PersistedSlice = keyof typeof PERSISTED;
 const persistedSlices = Object.keys(PERSISTED) as PersistedSlice[];
 
+type PersistedState = Pick<RootState, PersistedSlice>;
 type Fields = Record<string, unknown>;
+
+const mapSlices = (getSlice: (slice: PersistedSlice) => Fields) =>
+  Object.fromEntries(
+    persistedSlices.map(slice => [slice, getSlice(slice)]),
+  ) as unknown as PersistedState;
 
 const pickFields = (slice: PersistedSlice, record: Fields): Fields => {
   const fields: readonly string[] | true = PERSISTED[slice];
@@ -40,12 +48,8 @@ const pickFields = (slice: PersistedSlice, record: Fields): Fields => {
       );
 };
 
-const serialize = (state: RootState) =>
-  JSON.stringify(
-    Object.fromEntries(
-      persistedSlices.map(slice => [slice, pickFields(slice, state[slice] as unknown as Fields)]),
-    ),
-  );
+const pickPersisted = (state: PersistedState) =>
+  mapSlices(slice => pickFields(slice, state[slice] as unknown as Fields));
 
 const isLike = (value: unknown, model: unknown) =>
   model === undefined ||
@@ -59,27 +63,22 @@ const layOver = (initial: Fields, stored: Fields): Fields => ({
   ),
 });
 
-/** The stored slices. Whatever cannot be read is absent. */
-const deserialize = (text: string | null): Partial<RootState> => {
+const parse = (text: string | null): unknown => {
   try {
-    const stored: unknown = JSON.parse(text ?? '{}');
-    if (!isRecord(stored)) return {};
-    return Object.fromEntries(
-      persistedSlices.flatMap(slice => {
-        const record = stored[slice];
-        return isRecord(record)
-          ? [
-              [
-                slice,
-                layOver(initialRootState[slice] as unknown as Fields, pickFields(slice, record)),
-              ],
-            ]
-          : [];
-      }),
-    );
+    return JSON.parse(text ?? '');
   } catch {
-    return {};
+    return null;
   }
+};
+
+/** The stored slices. What cannot be read is as in a new app. */
+const deserialize = (text: string | null) => {
+  const stored = parse(text);
+  return mapSlices(slice => {
+    const record = isRecord(stored) ? stored[slice] : null;
+    const initial = initialRootState[slice] as unknown as Fields;
+    return isRecord(record) ? layOver(initial, pickFields(slice, record)) : initial;
+  });
 };
 
 export const withPersistence =
@@ -111,28 +110,36 @@ export const persistStore = (
 ): Persistor => {
   const listeners = new Set<() => void>();
   let restored = false;
-  /** The state that was looked at last, and the text that is on the device. */
-  let seen: RootState | undefined;
-  let written: string | undefined;
+  /** The state that was looked at last, and what of it the device knows. */
+  let seen = initialRootState;
+  let saved = pickPersisted(seen);
   let isWriting = false;
 
   // By identity first: this runs at every action, live quotes included.
-  const hasChanged = () => persistedSlices.some(slice => store.getState()[slice] !== seen?.[slice]);
+  const hasChanged = () => persistedSlices.some(slice => store.getState()[slice] !== seen[slice]);
 
-  // The state is read when it is written: an earlier copy would bring a signed-out user back.
+  /** Other tabs of a browser write there too, and know nothing of what is done in this one. */
+  const save = async () => {
+    const stored = await storage.getItem(PERSIST_KEY).then(deserialize, () => saved);
+    // Read as late as can be: an earlier copy would bring a signed-out user back.
+    seen = store.getState();
+    const current = pickPersisted(seen);
+    const hasSignedOut = saved.auth.isLogged && !current.auth.isLogged;
+    const text = JSON.stringify(
+      hasSignedOut ? current : layChanges(saved, current, pickPersisted(stored)),
+    );
+    await storage.setItem(PERSIST_KEY, text);
+    saved = current;
+  };
+
   const write = async () => {
     if (isWriting) return;
     isWriting = true;
     await sleep(WRITE_DELAY);
     while (hasChanged()) {
       seen = store.getState();
-      const text = serialize(seen);
-      if (text !== written) {
-        written = text;
-        await storage.setItem(PERSIST_KEY, text).catch(() => {
-          written = undefined;
-        });
-      }
+      // What fails is written with the next change.
+      if (!isEqual(pickPersisted(seen), saved)) await save().catch(() => undefined);
     }
     isWriting = false;
   };
@@ -152,21 +159,20 @@ export const persistStore = (
   const restore = async () => {
     const timeout = setTimeout(finishRestoring, RESTORE_TIMEOUT);
     const state = deserialize(await storage.getItem(PERSIST_KEY).catch(() => null));
-    const { auth = initialRootState.auth } = state;
-    state.auth = { ...auth, isLogged: await isSignedIn(auth.isLogged).catch(() => false) };
+    const isLogged = await isSignedIn(state.auth.isLogged).catch(() => false);
     clearTimeout(timeout);
     if (!restored) {
-      store.dispatch(restoreState(state));
+      store.dispatch(restoreState({ ...state, auth: { ...state.auth, isLogged } }));
+      seen = store.getState();
+      saved = pickPersisted(seen);
       startWriting();
       finishRestoring();
       return;
     }
     // Too late for the rest: the app runs. But nothing else keeps the columns that the user chose.
-    if (
-      state.watchlistsColumnsConfig &&
-      store.getState().watchlistsColumnsConfig === initialRootState.watchlistsColumnsConfig
-    ) {
-      store.dispatch(restoreState({ watchlistsColumnsConfig: state.watchlistsColumnsConfig }));
+    const { watchlistsColumnsConfig } = state;
+    if (store.getState().watchlistsColumnsConfig === initialRootState.watchlistsColumnsConfig) {
+      store.dispatch(restoreState({ watchlistsColumnsConfig }));
     }
     startWriting();
   };
