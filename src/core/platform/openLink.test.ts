@@ -33,7 +33,7 @@ it.each(['mailto:press@example.com', 'tel:+15550100'])(
 it('opens a web page, and logs a failure without the token in its address', async () => {
   const address = 'https://example.com/a?jwt=secret';
   openBrowser.mockRejectedValueOnce(new Error(`Cannot open ${address}`));
-  await openLink(address);
+  await openLink(address.replace('https', 'HTTPS'));
   expect(openBrowser).toHaveBeenCalledWith(address, expect.anything());
   expect(warn).toHaveBeenCalledWith('InAppBrowser', 'Error: Cannot open https://example.com/a');
 });

@@ -39,7 +39,9 @@ const openInApp = async (address: string) => {
  * a call. Settles when the user is back, with whether it has opened, and never rejects. Links come
  * from feeds and web pages, so no others open.
  */
-export const openLink = async (address: string): Promise<boolean> => {
+export const openLink = async (link: string): Promise<boolean> => {
+  // Phones look for a program by the scheme, and know it in small letters only.
+  const address = link.replace(/^\w+:/, scheme => scheme.toLowerCase());
   try {
     if (isContactAddress(address)) await Linking.openURL(address);
     else if (!isWebAddress(address)) throw new Error('Not a web address');
