@@ -24,6 +24,9 @@ interface PageViewProps {
   style: StyleProp<ViewStyle>;
 }
 
+/** Pages that have not moved for so long rest, also where a browser does not tell. */
+const REST_TIME = 300;
+
 const fill = { flex: 1 };
 const strip: CSSProperties = {
   display: 'flex',
@@ -68,19 +71,27 @@ export const PageView = ({
   const align = useSteadyCallback(() => {
     frame.current!.scrollLeft = index * frame.current!.clientWidth;
   });
-  const overflowX = swipeEnabled ? 'scroll' : 'hidden';
-  /** Pages that still glide when a tab is pressed would go on, and choose another one. */
-  const stopAndAlign = useSteadyCallback(() => {
-    const { style: shown } = frame.current!;
-    shown.overflowX = 'hidden';
-    align();
-    // The browser has to draw it once.
-    requestAnimationFrame(() => requestAnimationFrame(() => (shown.overflowX = overflowX)));
+  const movedAt = useRef(0);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const finish = useSteadyCallback(() => {
+    clearTimeout(rest.current);
+    rest.current = undefined;
+    movedAt.current = 0;
+    if (frame.current) align();
+  });
+  const finishLater = () => {
+    clearTimeout(rest.current);
+    rest.current = setTimeout(finish, REST_TIME);
+  };
+  /** Nothing stops pages that glide. Those of a pressed tab come when they rest. */
+  const showChosen = useSteadyCallback(() => {
+    if (Date.now() - movedAt.current < REST_TIME) finishLater();
+    else align();
   });
   useLayoutEffect(() => {
     // Else a finger has brought the pages there, and may still move them.
-    if (Math.round(getPlace()) !== index) stopAndAlign();
-  }, [index, stopAndAlign]);
+    if (Math.round(getPlace()) !== index) showChosen();
+  }, [index, showChosen]);
   useLayoutEffect(() => {
     // Behind another screen the strip has no width, and cannot be scrolled.
     const observer = new ResizeObserver(() => {
@@ -94,16 +105,21 @@ export const PageView = ({
   const changeIndex = (newIndex: number) => {
     if (newIndex !== index) onIndexChange(newIndex);
   };
+  const jumpTo = (key: string) => {
+    changeIndex(routes.findIndex(route => route.key === key));
+    showChosen();
+  };
   const handleScroll = () => {
     // A new width moves the pages too.
     if (!knownWidth.current || frame.current!.clientWidth !== knownWidth.current) return;
+    movedAt.current = Date.now();
     setPlace(Math.round(2 * getPlace()) / 2);
     onSwipeStart();
-    changeIndex(Math.round(getPlace()));
+    if (rest.current) finishLater();
+    else changeIndex(Math.round(getPlace()));
   };
   const handleScrollEnd = () => {
-    // Pages that still glide when a tab is pressed come to rest askew.
-    align();
+    finish();
     onSwipeEnd();
   };
   const handleKeyDown = (event: KeyboardEvent) => {
@@ -117,13 +133,13 @@ export const PageView = ({
 
   return (
     <View style={[fill, style]}>
-      {renderTabBar({ jumpTo: key => changeIndex(routes.findIndex(route => route.key === key)) })}
+      {renderTabBar({ jumpTo })}
       <div
         ref={frame}
         onKeyDown={handleKeyDown}
         onScroll={handleScroll}
         onScrollEnd={handleScrollEnd}
-        style={{ ...strip, overflowX }}
+        style={{ ...strip, overflowX: swipeEnabled ? 'scroll' : 'hidden' }}
       >
         {routes.map((route, position) => (
           <div key={route.key} aria-hidden={position !== index} style={page}>
