@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { BrowserContextOptions, Page } from 'playwright-core';
 import { prepareApp, signIn, until } from './harness';
 import { button, heading } from './locators';
 
@@ -8,12 +8,13 @@ const PATH = '/api/v3/fa/estimate-data';
 /** 11 March 2026, 20:30 in New York. */
 const EVENING = Date.parse('2026-03-12T00:30:00Z');
 
-const openEstimates = async (ULX: string) => {
+const openEstimates = async (ULX: string, options?: BrowserContextOptions) => {
   await app.call('POST', '/test/clock', { now: EVENING });
   const page = await app.open({
     path: `/?link=ulmara://security/${ULX}/estimates`,
     timezoneId: 'America/New_York',
     now: EVENING,
+    ...options,
   });
   await signIn(page);
   return page;
@@ -49,6 +50,26 @@ it('shows three years under a header that stays, with groups that collapse and h
   await button(page, 'Income Statement').click();
   await line(page, 'EV / Gross Profit').waitFor();
   expect(await app.requests(PATH)).toHaveLength(1);
+});
+
+it('shrinks long figures to their columns in a narrow browser', async () => {
+  const years = [2025, 2026, 2027];
+  const dates = Object.fromEntries(years.map(fy => [fy, { fy, date: `${fy}-12-31` }]));
+  const change = Object.fromEntries(years.map(fy => [fy, -12.346]));
+  const body = { dates, data: { fest_sales_pct_chg_yoy: change } };
+  await app.answer({ method: 'POST', path: PATH, body });
+  const page = await openEstimates('eq-usfull', { viewport: { width: 320, height: 568 } });
+  const figures = line(page, 'YoY %').getByText('(1,234.6)%');
+  await figures.last().waitFor();
+  const rooms = await figures.evaluateAll(elements =>
+    elements.map(element => {
+      const { left, right } = element.getBoundingClientRect();
+      return { left, right, isWhole: element.scrollWidth <= element.clientWidth };
+    }),
+  );
+  expect(rooms.map(({ isWhole }) => isWhole)).toEqual([true, true, true]);
+  expect(rooms[0].right).toBeLessThan(rooms[1].left);
+  expect(rooms[1].right).toBeLessThan(rooms[2].left);
 });
 
 it('tells a failure from an answer without data', async () => {

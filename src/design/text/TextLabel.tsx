@@ -19,6 +19,7 @@ import {
   TextAlign,
   TextTheme,
 } from '../tokens/tokens';
+import { FittingText } from './FittingText';
 import { isNumberText } from './isNumberText';
 
 export interface TextLabelProps extends Pick<
@@ -99,8 +100,9 @@ export const TextLabel = ({
     textAlign,
     underline,
   });
+  const Writer = props.adjustsFontSizeToFit ? FittingText : Text;
   return (
-    <Text
+    <Writer
       {...props}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       numberOfLines={numberOfLines}
@@ -110,6 +112,6 @@ export const TextLabel = ({
       suppressHighlighting
     >
       {children}
-    </Text>
+    </Writer>
   );
 };

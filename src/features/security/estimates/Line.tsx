@@ -10,7 +10,7 @@ interface LineProps {
 const LABEL_PARTS = 4;
 const VALUE_PARTS = 6;
 /** Inside its column: as the column's own padding it would take room from the labels. */
-const gap = { paddingLeft: 4 };
+const gap = { maxWidth: '100%', paddingLeft: 4 } as const;
 
 /** The columns that the header and all rows share. */
 export const Line = ({ label, cells }: LineProps) => (
