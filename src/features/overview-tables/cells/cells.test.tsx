@@ -85,7 +85,7 @@ it('a description folds to eight lines', () => {
 it.each([
   ['www.firm.example', 'https://www.firm.example'],
   ['httpfirm.example', 'https://httpfirm.example'],
-  ['HTTP://firm.example', 'HTTP://firm.example'],
+  ['HTTP://firm.example', 'http://firm.example'],
   ['https://firm.example', 'https://firm.example'],
 ])('the website %s opens as %s', async (site, address) => {
   const open = jest
