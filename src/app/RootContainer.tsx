@@ -18,7 +18,7 @@ import { MessageCards } from '../features/alerts/MessageCards';
 import { handleDeepLink } from './handleDeepLink';
 import { useDeepLinking } from './hooks/useDeepLinking';
 import { usePushMessages } from './hooks/usePushMessages';
-import { useReloadOnNewDay } from './hooks/useReloadOnNewDay';
+import { useRenewShown } from './hooks/useRenewShown';
 import { useRequestReview } from './hooks/useRequestReview';
 import { AppContainer } from './navigation/AppContainer';
 import { RootStack } from './navigation/RootStack';
@@ -43,7 +43,7 @@ export const RootContainerComponent = ({
   useDeepLinking(handleDeepLink);
   usePushMessages(container);
   useRequestReview();
-  useReloadOnNewDay();
+  useRenewShown();
 
   useEffect(() => {
     appStart();

@@ -11,6 +11,7 @@ import {
   pairwise,
   switchMap,
   timer,
+  timestamp,
 } from 'rxjs';
 
 // Not only while it is active: on iOS it becomes that a moment after its start.
@@ -48,13 +49,18 @@ const isOnline$ = new Observable<boolean>(subscriber =>
   }),
 );
 
-/** Each time the app comes back to the foreground, or the network comes back to the app. */
+/**
+ * Each time the app comes back to the foreground, or the network comes back to the app: for how many
+ * milliseconds it was away.
+ */
 export const appReturns$ = merge(
   ...[isInForeground$, isOnline$].map(is$ =>
     is$.pipe(
       distinctUntilChanged(),
+      timestamp(),
       pairwise(),
-      filter(([, isBack]) => isBack),
+      filter(([, { value: isBack }]) => isBack),
+      map(([left, back]) => back.timestamp - left.timestamp),
     ),
   ),
 );
