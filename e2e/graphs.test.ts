@@ -128,8 +128,7 @@ it('a graph without points says so, and one that fails keeps its selection', asy
   await chart(page).getByText('No data available').waitFor();
 
   await app.answer({ method: 'GET', path: '/embedded-chart/index.html', status: 503 });
-  await choose(page, 'NTM', 'LTM');
-  await button(page, 'Reload').click();
+  await Promise.all([button(page, 'Reload').waitFor(), choose(page, 'NTM', 'LTM')]);
   await chart(page)
     .getByText(/^\d+\.\dx$/)
     .first()

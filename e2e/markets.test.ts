@@ -106,20 +106,19 @@ it("the chart's tooltip goes with the finger", async () => {
   }
 });
 
-it('a chart that fails can be loaded again, while the rows go on', async () => {
+it('a chart that fails comes by itself, while the rows go on', async () => {
   const page = await openMarkets(MORNING);
   // The first chart must not take the answer that is meant for the second.
   await getChartAddress(page);
   await app.answer({ method: 'GET', path: '/embedded-chart/index.html', status: 503 });
-  await page.getByRole('radio', { name: '1Y' }).click();
-  await page.getByText('Something went wrong.').waitFor();
+  const failure = page.getByText('Something went wrong.');
+  await Promise.all([failure.waitFor(), page.getByRole('radio', { name: '1Y' }).click()]);
   const getRows = async () => (await page.getByRole('button').allInnerTexts()).join();
   const before = await getRows();
   await until(async () => (await getRows()) !== before);
 
-  await page.getByText('Reload').click();
+  await failure.waitFor({ state: 'detached' });
   expect(new URL(await getChartAddress(page)).searchParams.getAll('i')[0]).toMatch(/^gm;/);
-  await page.getByText('Something went wrong.').waitFor({ state: 'detached' });
 });
 
 it.each(['chart.js', 'data'])('a chart page without its %s offers to reload', async file => {

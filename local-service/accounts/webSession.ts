@@ -1,4 +1,4 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { ServiceContext } from '../context';
 import { type ById, refusal } from '../http';
 import { createPage, HTML } from '../pages/html';
@@ -18,6 +18,22 @@ const findWebAccount = (context: ServiceContext, request: FastifyRequest) => {
 
 export const hasWebSession = (context: ServiceContext, request: FastifyRequest) =>
   !!findWebAccount(context, request);
+
+const startSession = (context: ServiceContext, reply: FastifyReply, account: Account) => {
+  const cookie = `${cookieOf(context)}=${context.tokens.issueWeb(account)}`;
+  return reply.header('set-cookie', `${cookie}; Path=${context.prefix}/; HttpOnly; SameSite=Lax`);
+};
+
+/** The session of a page that goes on asking does not end. Nothing happens to one that has. */
+export const prolongSession = (
+  context: ServiceContext,
+  request: FastifyRequest,
+  reply: FastifyReply,
+) => {
+  const account = findWebAccount(context, request);
+  if (account) startSession(context, reply, account);
+  return !!account;
+};
 
 /** A path of this origin, as browsers read it; nothing when it leads elsewhere. */
 const toLocalPath = (path: unknown) => {
@@ -44,10 +60,7 @@ export const registerWebSession = (app: FastifyInstance, context: ServiceContext
       if (!account) return reply.code(401).type(HTML).send(signedOutPage);
       const path = toLocalPath(query.path);
       if (!path) throw refusal(400, 'The path leads to another place.');
-      const cookie = `${cookieOf(context)}=${context.tokens.issueWeb(account)}`;
-      return reply
-        .header('set-cookie', `${cookie}; Path=${context.prefix}/; HttpOnly; SameSite=Lax`)
-        .redirect(context.prefix + path);
+      return startSession(context, reply, account).redirect(context.prefix + path);
     },
   );
 };

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
 import { ChartTheme, TimeFrame } from '../../src/core/model/appTypes';
-import { hasWebSession, signedOutPage } from '../accounts/webSession';
+import { hasWebSession, prolongSession, signedOutPage } from '../accounts/webSession';
 import type { ServiceContext } from '../context';
 import { notFound, refusal } from '../http';
 import { HTML } from '../pages/html';
@@ -85,7 +85,7 @@ export const registerChart = (app: FastifyInstance, context: ServiceContext, scr
   });
 
   app.get<ChartQuery>('/embedded-chart/data', async (request, reply) => {
-    if (!hasWebSession(context, request)) throw refusal(401, 'The session has ended.');
+    if (!prolongSession(context, request, reply)) throw refusal(401, 'The session has ended.');
     const { i = [], frame, financialPeriodType } = request.query;
     const timeFrame = typeof frame === 'string' ? frame : TimeFrame.FRAME_1Y;
     const period = typeof financialPeriodType === 'string' ? financialPeriodType : undefined;

@@ -17,6 +17,7 @@ export const WebView = ({
   preventNavigation = false,
   onUrlChange,
   onReload,
+  onLoaded,
   style,
   ...platformProps
 }: WebViewProps) => {
@@ -55,6 +56,11 @@ export const WebView = ({
     lastAddress.current = address;
   };
 
+  const fail = () => {
+    setFailed(true);
+    onLoaded?.(true);
+  };
+
   const pageStyle = [styles.page, style];
   if (hasFailed) {
     return (
@@ -74,8 +80,9 @@ export const WebView = ({
       bounces={false}
       domStorageEnabled
       javaScriptEnabled
-      onError={() => setFailed(true)}
-      onHttpError={() => setFailed(true)}
+      onError={fail}
+      onHttpError={fail}
+      onLoad={() => onLoaded?.(false)}
       // Android tells of a new address first by its progress, iOS by its navigation.
       onLoadProgress={({ nativeEvent: { url } }) => {
         if (isAndroid && url !== lastAddress.current) handleAddress(url);

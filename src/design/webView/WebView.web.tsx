@@ -47,6 +47,7 @@ export const WebView = ({
   preventNavigation = false,
   onUrlChange,
   onReload,
+  onLoaded,
   scrollEnabled = false,
   injectedJavaScriptBeforeContentLoaded: script,
   style,
@@ -69,9 +70,13 @@ export const WebView = ({
     onUrlChange?.(link.href);
   });
 
+  const end = (hasFailed: boolean) => {
+    setState(hasFailed ? 'failed' : 'shown');
+    onLoaded?.(hasFailed);
+  };
   const handleLoad = () => {
     if (!frame.current) return;
-    setState(isErrorPage(frame.current) ? 'failed' : 'shown');
+    end(isErrorPage(frame.current));
     if (preventNavigation || onUrlChange) {
       getPage(frame.current)?.addEventListener('click', followLink);
     }
@@ -99,9 +104,9 @@ export const WebView = ({
             key={address}
             {...frameProps}
             address={address}
-            onFail={() => setState('failed')}
+            onFail={() => end(true)}
             onLink={onUrlChange}
-            onLoad={() => setState('shown')}
+            onLoad={() => end(false)}
             script={script}
           />
         ) : (

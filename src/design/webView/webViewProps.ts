@@ -8,4 +8,6 @@ export interface WebViewProps extends Omit<PlatformWebViewProps, 'source'> {
   onUrlChange?: (address: string) => void;
   /** What "Reload" does; the same address is loaded again when absent. */
   onReload?: () => void;
+  /** Told at the end of each load whether the page is there. */
+  onLoaded?: (hasFailed: boolean) => void;
 }

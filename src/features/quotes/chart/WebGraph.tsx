@@ -1,11 +1,13 @@
 import isEqual from 'fast-deep-equal';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useIsShown } from '../../../core/navigation/useIsShown';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Spinner } from '../../../design/loaders/Spinner';
 import type { ThemeColors } from '../../../design/theme/colors';
 import { WebView } from '../../../design/webView/WebView';
+import { useRenewal } from '../../../fetching/useRenewal';
 import { type ChartURLOptions, getChartURL } from './getChartURL';
 
 export interface WebGraphProps extends Omit<ChartURLOptions, 'theme'> {
@@ -34,43 +36,74 @@ const useSameWhileEqual = <T,>(value: T): T => {
   return value;
 };
 
-/** A chart of the web app. */
+interface ChartPage {
+  address: string;
+  id: number;
+}
+
+/** A page that is there has yet to draw its chart, and nobody tells when it has. */
+const DRAWING_TIME = 2000;
+
+/**
+ * A chart of the web app. Once it may be old, or after a failure, another page takes its place, and
+ * stays below the earlier one until it is drawn.
+ */
 export const WebGraph = ({ height, padding = 0, ...chartOptions }: WebGraphProps) => {
   const { t } = useTranslation();
   const { styles, theme } = useTheme(getStyles);
   const options = useSameWhileEqual(chartOptions);
-  const [attempt, setAttempt] = useState(0);
-  const [chart, setChart] = useState<{ address: string; id: number }>();
+  /** The newest first. */
+  const [pages, setPages] = useState<readonly ChartPage[]>([]);
+  const [failure, setFailure] = useState<object>();
+  const lastId = useRef(0);
 
+  const load = useCallback(
+    async (isQuiet: boolean) => {
+      if (!isQuiet) setFailure(undefined);
+      const id = ++lastId.current;
+      const address = await getChartURL({ ...options, theme: theme.name });
+      if (id !== lastId.current) return;
+      setPages(shown => [{ address, id }, ...(isQuiet ? shown.slice(-1) : [])]);
+    },
+    [options, theme.name],
+  );
+  const isShown = useIsShown();
+  const lastLoad = useRef<typeof load>(undefined);
   useEffect(() => {
-    let isCurrent = true;
-    void getChartURL({ ...options, theme: theme.name }).then(address => {
-      // The same address may have to be loaded again.
-      if (isCurrent) setChart(earlier => ({ address, id: (earlier?.id ?? 0) + 1 }));
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [options, theme.name, attempt]);
+    if (!isShown || load === lastLoad.current) return;
+    lastLoad.current = load;
+    void load(false);
+  }, [isShown, load]);
+  useRenewal(() => void load(true), failure);
+
+  const handleLoaded = (id: number, hasFailed: boolean) => {
+    setFailure(hasFailed ? {} : undefined);
+    if (hasFailed) {
+      setPages(shown => (shown.length > 1 ? shown.filter(page => page.id !== id) : shown));
+    } else {
+      setTimeout(() => setPages(shown => shown.filter(page => page.id >= id)), DRAWING_TIME);
+    }
+  };
 
   return (
     <View style={[styles.box, height === undefined ? styles.filling : { height }]}>
-      <View style={[styles.content, { paddingHorizontal: padding }]}>
-        {chart ? (
-          <WebView
-            key={chart.id}
-            aria-label={options.graphType && t(`graphs:graphTypes.${options.graphType}`)}
-            // The token in the old address may have run out.
-            onReload={() => {
-              setChart(undefined);
-              setAttempt(count => count + 1);
-            }}
-            source={{ uri: chart.address }}
-            style={styles.page}
-          />
-        ) : (
-          <Spinner />
-        )}
+      <View style={[styles.content, { left: padding, right: padding }]}>
+        {pages.map(({ address, id }) => (
+          <View key={id} style={StyleSheet.absoluteFill}>
+            <WebView
+              aria-label={options.graphType && t(`graphs:graphTypes.${options.graphType}`)}
+              onLoaded={hasFailed => handleLoaded(id, hasFailed)}
+              // The token in the old address may have run out.
+              onReload={() => {
+                setPages([]);
+                void load(false);
+              }}
+              source={{ uri: address }}
+              style={styles.page}
+            />
+          </View>
+        ))}
+        {pages.length === 0 && <Spinner />}
       </View>
     </View>
   );
