@@ -12,7 +12,6 @@ export interface NewsItem {
   linkRaw?: string;
   /** As the content hub gives it: an ISO text or epoch milliseconds. */
   date: string | number;
-  formattedDate: string;
   /** The tickers of the companies it is about. */
   tags?: string[];
   type: NewsType;

@@ -10,7 +10,6 @@ interface RowActions {
   onLongPress: (notification: NotificationRecord) => void;
 }
 
-/** Every load brings new records, and so the ages move on with the poll. */
 const NotificationListRow = memo(
   ({ notification, onPress, onLongPress }: RowActions & { notification: NotificationRecord }) => (
     <NotificationRow

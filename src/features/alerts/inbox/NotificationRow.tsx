@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import { formatRelativeDate } from '../../../core/dates/dates';
+import { useClock } from '../../../core/dates/useClock';
 import { Icon } from '../../../design/icon/Icon';
 import { Flex } from '../../../design/layout/Flex';
 import { longPressProps } from '../../../design/layout/longPressProps';
@@ -36,6 +37,7 @@ export const NotificationRow = ({
   onLongPress,
 }: NotificationRowProps) => {
   const { t } = useTranslation();
+  useClock('minute');
   const age = date ? formatRelativeDate(date, true) : '';
   const spoken = [!read && t('accessibility:unread'), title, ...new Set(tags), body, age];
   return (

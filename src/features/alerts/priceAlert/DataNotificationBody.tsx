@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatRelativeDate } from '../../../core/dates/dates';
+import { useClock } from '../../../core/dates/useClock';
 import { AlertFrequency, type AlertRecord } from '../../../core/model/alerts';
 import { Flex } from '../../../design/layout/Flex';
 import { TextLabel } from '../../../design/text/TextLabel';
@@ -30,6 +31,7 @@ export const DataNotificationBody = memo(
     matchedAt,
   }: DataNotificationBodyProps) => {
     const { t } = useTranslation();
+    useClock('minute');
     const comparison = operator ? t(`notifications:operators.text.${operator}`) : '';
     const condition = dataType
       ? `${t(`notifications:dataTypes.${dataType}`)} ${comparison.toLowerCase()}`

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, type ViewStyle } from 'react-native';
+import { useClock } from '../../../core/dates/useClock';
 import { push, type SecurityAnalysisRouteParams } from '../../../core/navigation/navigator';
 import { HomeTabsStackRoutes } from '../../../core/navigation/routes';
 import { openLink } from '../../../core/platform/openLink';
@@ -30,6 +31,7 @@ const openSecurity = (item: SecurityAnalysisRouteParams['item']) =>
 /** A story or a transcript, in the app's own type, or the link to one. */
 export const ArticleText = ({ title, date, source, paragraphs, tags, link }: ArticleContent) => {
   const { t } = useTranslation();
+  useClock('day');
   return (
     <ScrollView contentContainerStyle={column}>
       <Header formattedDate={formatNewsDate(date)} source={source} title={title} />

@@ -1,12 +1,7 @@
 import type { NewsRecord, RecentPublication } from '../../../services/pubHubLists';
 import { normalizeNewsListData, normalizeRecentNewsListData } from './normalizers';
 
-/** The middle of a month is of that month in every time zone. */
 const midst = (month: number) => `2020-0${month}-15T12:00:00.000Z`;
-const dated = (month: number, name: string) => ({
-  date: midst(month),
-  formattedDate: expect.stringMatching(`^${name} 1[56], 2020$`),
-});
 const companies = [{ ticker: 'A' }, { ticker: 'B' }];
 const linkRaw = expect.stringMatching('/pubhub/press-releases/p/raw$');
 
@@ -18,10 +13,10 @@ it('reads every kind of record, newest first', () => {
     { type: 'pressRelease', publicationId: 'p', title: 'P', publicationDate: midst(4), companies },
   ];
   expect(normalizeNewsListData(records)).toEqual([
-    { type: 'pressRelease', id: 'p', title: 'P', linkRaw, tags: ['A', 'B'], ...dated(4, 'Apr') },
-    { type: 'transcript', id: '987', title: 'T', ...dated(3, 'Mar') },
-    { type: 'newsletters', id: 'l', title: 'L', source: 'Post', link: 'x', ...dated(2, 'Feb') },
-    { type: 'news', id: 'n', title: 'N', source: 'Wire', tags: ['A', 'B'], ...dated(1, 'Jan') },
+    { type: 'pressRelease', id: 'p', title: 'P', linkRaw, tags: ['A', 'B'], date: midst(4) },
+    { type: 'transcript', id: '987', title: 'T', date: midst(3) },
+    { type: 'newsletters', id: 'l', title: 'L', source: 'Post', link: 'x', date: midst(2) },
+    { type: 'news', id: 'n', title: 'N', source: 'Wire', tags: ['A', 'B'], date: midst(1) },
   ]);
 });
 
@@ -34,9 +29,9 @@ it('reads recent publications, also those that lack something', () => {
     { publicationType: 'pressRelease', publicationId: 'p', title, publicationDate, companies },
   ] as RecentPublication[];
   expect(normalizeRecentNewsListData(records)).toEqual([
-    { type: 'rssNews', id: 'r', title, source: 'S', ...dated(1, 'Jan') },
-    { type: 'pressRelease', id: 'p', title, linkRaw, tags: ['A', 'B'], ...dated(1, 'Jan') },
-    { type: 'news', id: 'old', title, date: '2019, some day', formattedDate: '' },
-    { type: 'transcript', id: 'none', title, formattedDate: '' },
+    { type: 'rssNews', id: 'r', title, source: 'S', date: midst(1) },
+    { type: 'pressRelease', id: 'p', title, linkRaw, tags: ['A', 'B'], date: midst(1) },
+    { type: 'news', id: 'old', title, date: '2019, some day' },
+    { type: 'transcript', id: 'none', title },
   ]);
 });

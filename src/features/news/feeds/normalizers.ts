@@ -6,22 +6,18 @@ import type {
   RecentPublication,
 } from '../../../services/pubHubLists';
 import { PubHubService } from '../../../services/PubHubService';
-import { formatNewsDate } from '../formatNewsDate';
 import type { NewsItem } from '../NewsItem';
 import { NEWS_TYPE_OF } from './publicationTypes';
 
-const getHeadline = (title: string | undefined, date: NewsItem['date']) => ({
-  title: title?.trim() ?? '',
-  date,
-  formattedDate: formatNewsDate(date),
-});
+const trim = (title?: string) => title?.trim() ?? '';
 
 const getTickers = (companies?: ListedCompany[]) =>
   companies?.map(({ ticker }) => ticker).filter(Boolean);
 
 const fromPublication = (record: PressReleaseRecord, type: NewsType): NewsItem => ({
   id: record.publicationId,
-  ...getHeadline(record.title, record.publicationDate),
+  title: trim(record.title),
+  date: record.publicationDate,
   ...(type === NewsType.pressRelease && {
     linkRaw: PubHubService.buildPressReleaseLink(record.publicationId),
   }),
@@ -34,7 +30,8 @@ const fromRecord = (record: NewsRecord): NewsItem => {
     case NewsType.news:
       return {
         id: record.id,
-        ...getHeadline(record.title, record.createdAt),
+        title: trim(record.title),
+        date: record.createdAt,
         source: record.sourceName,
         tags: getTickers(record.companies),
         type: record.type,
@@ -42,7 +39,8 @@ const fromRecord = (record: NewsRecord): NewsItem => {
     case NewsType.transcript:
       return {
         id: String(record.transcriptKeyDevId),
-        ...getHeadline(record.formattedTitle, record.createdAt),
+        title: trim(record.formattedTitle),
+        date: record.createdAt,
         type: record.type,
       };
     case NewsType.pressRelease:
@@ -50,7 +48,8 @@ const fromRecord = (record: NewsRecord): NewsItem => {
     default:
       return {
         id: record.id,
-        ...getHeadline(record.title, record.pubDate),
+        title: trim(record.title),
+        date: record.pubDate,
         source: record.sourceName,
         link: record.link,
         type: record.type,
@@ -66,7 +65,7 @@ const newestFirst = (a: NewsItem, b: NewsItem) => {
 
 /**
  * A feed comes through here whole with each new page. A record keeps its item, so that only the new
- * rows are formatted and drawn.
+ * rows are drawn.
  */
 const createNormalizer = <T extends object>(toItem: (record: T) => NewsItem) => {
   const items = new WeakMap<T, NewsItem>();

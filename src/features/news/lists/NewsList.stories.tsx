@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { action } from '../../../catalogue/actionLog';
 import { defineStory, NUMBER, toCount } from '../../../catalogue/stories';
 import { NewsType } from '../../../core/model/appTypes';
-import { formatNewsDate } from '../formatNewsDate';
 import type { NewsItem } from '../NewsItem';
 import { NewsList } from './NewsList';
 
@@ -20,7 +19,6 @@ const createItem = (index: number): NewsItem => {
     source: `Publisher ${index + 1}`,
     title: TITLE,
     date,
-    formattedDate: formatNewsDate(date),
     type: NewsType.rssNews,
   };
 };

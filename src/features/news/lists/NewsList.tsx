@@ -7,10 +7,12 @@ import {
   type RefreshControlProps,
   ScrollView,
 } from 'react-native';
+import { useClock } from '../../../core/dates/useClock';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
 import { ListSeparator } from '../../../design/messages/ListSeparator';
 import { PullToRefresh } from '../../../design/refresh/PullToRefresh';
 import { keepPlaceProps } from '../../../design/scroll/keepPlaceProps';
+import { formatNewsDate } from '../formatNewsDate';
 import type { NewsItem } from '../NewsItem';
 import { NewsRow } from './NewsRow';
 
@@ -21,9 +23,10 @@ interface NewsListRowProps {
 
 const NewsListRow = memo(({ item, onPress }: NewsListRowProps) => {
   const { t } = useTranslation();
+  useClock('day');
   return (
     <NewsRow
-      formattedDate={item.formattedDate}
+      formattedDate={formatNewsDate(item.date)}
       onPress={() => onPress(item)}
       source={item.source || t(`news:types.${item.type}`, { defaultValue: '' })}
       tags={item.tags}

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
 import type { DateValue } from '../../../core/dates/dates';
+import { useClock } from '../../../core/dates/useClock';
 import type { Category } from '../../../core/model/category';
 import { useTheme } from '../../../design/hooks/useTheme';
 import { Icon } from '../../../design/icon/Icon';
@@ -57,6 +58,7 @@ export const QuoteboxFigures = ({
   dateLabel,
 }: QuoteboxFiguresProps) => {
   const { t } = useTranslation();
+  useClock('day');
   const { styles } = useTheme(getStyles);
   const notAvailable = t('securityList:not_available');
   const direction = changePercent ? getShownDirection(change) : ChangeDirection.UNCHANGED;
