@@ -24,7 +24,8 @@ interface OpenOptions extends BrowserContextOptions {
 
 /**
  * Playwright's own clock would take over the frames too. Then an animation stands still on its way,
- * passes for finished, and moves on between the press and the release of a click.
+ * passes for finished, and moves on between the press and the release of a click. A clock can be
+ * shifted again.
  */
 export const shiftDate = (offset: number) => `{
   const { now: realNow } = Date;
@@ -169,6 +170,20 @@ export const signIn = async (page: Page, { email, password } = demo) => {
   await logIn.click();
   await logIn.waitFor({ state: 'detached' });
   await untilPressable(page);
+};
+
+/** Leaves the app behind other windows until its device shows this time. */
+export const comeBackAt = async (page: Page, now: number) => {
+  const setVisibility = (visibility: string) =>
+    page.evaluate(value => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+    }, visibility);
+  await setVisibility('hidden');
+  const shift = shiftDate(now - (await page.evaluate(() => Date.now())));
+  await page.context().addInitScript(shift);
+  await Promise.all(page.frames().map(frame => frame.evaluate(shift)));
+  await setVisibility('visible');
 };
 
 export const untilGone = (page: Page, title: string) =>
