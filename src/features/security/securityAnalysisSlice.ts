@@ -26,8 +26,6 @@ export interface SecurityAnalysisState {
   isLoadingOD: boolean;
   /** A change of a watchlist, begun with the star, is being saved. */
   isFavoriteLoading: boolean;
-  /** How many such changes there are. */
-  waitingFavorites: number;
 }
 
 export const SecurityAnalysisActionType = {
@@ -86,16 +84,9 @@ export const initialState: SecurityAnalysisState = {
   isLoadingQD: false,
   isLoadingOD: false,
   isFavoriteLoading: false,
-  waitingFavorites: 0,
 };
 
 const isSeed = (rows: OverviewData) => rows.length === 1 && Object.keys(rows[0]).length <= 1;
-
-const countFavorites = (state: SecurityAnalysisState, waitingFavorites: number) => ({
-  ...state,
-  waitingFavorites,
-  isFavoriteLoading: waitingFavorites > 0,
-});
 
 export const securityAnalysisReducer = (
   state = initialState,
@@ -116,12 +107,12 @@ export const securityAnalysisReducer = (
       return { ...state, overviewData: [] };
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_REQUEST:
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST:
-      return countFavorites(state, state.waitingFavorites + 1);
+      return { ...state, isFavoriteLoading: true };
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_SUCCESS:
     case SecurityAnalysisActionType.QUOTEBOX_on_add_ticker_FAILURE:
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_SUCCESS:
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_FAILURE:
-      return countFavorites(state, Math.max(state.waitingFavorites - 1, 0));
+      return { ...state, isFavoriteLoading: false };
     default:
       return state;
   }

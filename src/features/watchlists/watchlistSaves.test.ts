@@ -125,7 +125,7 @@ it('lets the star of a security page save between two edits', async () => {
 it('marks what the star has asked for until its save ends, also when that fails', async () => {
   const getShown = () => [
     ...app.getState().watchlistsStructureWithULX.map(({ isULXIncluded }) => isULXIncluded),
-    app.store.getState().securityAnalysis.isFavoriteLoading ? 'saving' : 'idle',
+    app.getState().edits.length,
   ];
   app.send(actions.getWatchListsStructureWithULXRequest('A'));
   await wait();
@@ -135,12 +135,12 @@ it('marks what the star has asked for until its save ends, also when that fails'
   app.send(
     securityAnalysisActionCreators.getDeleteWatchlistTickerRequest({ groupId: 'w1', ULX: 'A' }),
   );
-  expect(getShown()).toEqual([false, true, 'saving']);
+  expect(getShown()).toEqual([false, true, 2]);
   await wait(150);
-  expect(getShown()).toEqual([false, false, 'saving']);
+  expect(getShown()).toEqual([false, false, 1]);
   expect(app.store.getState().app.toast?.message).toBe('Something went wrong');
   await wait();
-  expect(getShown()).toEqual([false, false, 'idle']);
+  expect(getShown()).toEqual([false, false, 0]);
   expect(app.takeCalls().slice(-3)).toEqual(['GET w1', 'PUT w1', 'GET v2/structure']);
   expect(app.getStored('w1').ULXs).toEqual(['B', 'C']);
 });

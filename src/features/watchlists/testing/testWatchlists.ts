@@ -88,7 +88,7 @@ const replaceLiveData = () => {
 
 /**
  * For tests, under fake timers: the store and all epics, with the watchlists "w1" (A, B, C) and
- * "w2" (D) on the service. Must be ended with `signOut`: the save queue outlives a store.
+ * "w2" (D) on the service. Must be ended with `signOut`, which ends what still runs.
  */
 export const startWatchlistsApp = () => {
   const stored = [createStored('w1', ['A', 'B', 'C']), createStored('w2', ['D'])];
