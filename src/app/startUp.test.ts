@@ -4,6 +4,7 @@ import { authActionCreators } from '../auth/authSlice';
 import { appActionCreators } from '../core/store/appSlice';
 import type { RootState } from '../core/store/rootState';
 import { repeatFailedLoads } from '../core/store/userRecords';
+import { renewShown } from '../fetching/renewals';
 import { getFreshToken, TOKEN_REFRESH_PATH } from '../services/getFreshToken';
 import { setAccessToken } from '../services/storage/secureStorage';
 import { type Answer, makeToken, replaceNetwork } from '../services/testing/testNetwork';
@@ -151,6 +152,41 @@ it('starts without the user’s records that are late, and loads what has failed
   expect(countReports()).toBe(reports);
   store.dispatch(authActionCreators.signOutRequest());
   expect(store.getState().userRecords).toEqual({});
+});
+
+it('has what another device has changed once it may be old, and says nothing of it', async () => {
+  const { store, getToast } = start(signedIn);
+  await wait(100);
+  const before = store.getState();
+  const alert = { id: 'a1', type: 'security_news', entityId: 'eq-usfull', enabled: true };
+  Object.assign(answers, {
+    '/users/profile': { data: { id: 'u1', lastName: 'Hood' } },
+    '/users/watchlists/structure': { data: [{ id: 'w1', title: 'Tech' }] },
+    '/alerts-service/me/alerts': { status: 503 },
+    '/data/keys': { data: { ULX: { 'eq-usfull': { t: 'USFL' } } } },
+  });
+  const flags: unknown[] = [];
+  store.subscribe(() => {
+    const { loadingAlerts, refreshingAlerts, loadingDevices } = store.getState().alerts;
+    flags.push(
+      loadingAlerts,
+      refreshingAlerts,
+      loadingDevices,
+      store.getState().watchlists.isRefreshing,
+    );
+  });
+  renewShown();
+  await wait(1000);
+  answers['/alerts-service/me/alerts'] = { data: [alert] };
+  await wait(5000);
+  expect(store.getState()).toMatchObject({
+    user: { userProfile: { lastName: 'Hood' } },
+    watchlists: { watchlistsStructure: [{ id: 'w1' }] },
+    alerts: { alerts: [{ id: 'a1' }] },
+    userRecords: before.userRecords,
+  });
+  expect(flags).not.toContain(true);
+  expect(getToast()).toBeUndefined();
 });
 
 it('opens at once when all loads have ended, one of them with a failure', async () => {

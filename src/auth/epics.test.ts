@@ -97,6 +97,17 @@ it('the workplace is laid over the profile that is there by then', async () => {
   expect(getProfile()).toEqual({ id: '1', lastName: ' ', ...info });
 });
 
+it('a changed name leaves the rest as another device has changed it', async () => {
+  const changed = { id: '1', firstName: 'Marian', lastName: 'Other', workPlace: 'vc' };
+  const { dispatch, getProfile, requests } = run(() => ({ data: changed }));
+  dispatch(userActionCreators.getUserProfileSuccess({ id: '1', firstName: 'Robin' }));
+  dispatch(userActionCreators.updateUserProfileRequest({ lastName: 'Hood' }));
+  await settle();
+  const { id, ...sent } = { ...changed, lastName: 'Hood' };
+  expect(requests.at(-1)).toMatchObject({ method: 'PUT', body: sent });
+  expect(getProfile()).toEqual({ id, ...sent });
+});
+
 it('a changed address is told once the new profile is there', async () => {
   const { dispatch, getTypes, log } = run(() => ({ data: { email: 'new@b.c' } }));
   dispatch(userActionCreators.updateUserEmailRequest({ email: 'new@b.c', newEmail: 'new@b.c' }));

@@ -4,14 +4,17 @@ import {
   concat,
   defer,
   exhaustMap,
+  from,
   map,
   merge,
   mergeMap,
   type Observable,
+  type ObservableInput,
   of,
   switchMap,
   take,
 } from 'rxjs';
+import type { UpdateProfilePayload } from '../core/model/account';
 import { type AppAction, appActionCreators } from '../core/store/appSlice';
 import type { FailedLoadsAction } from '../core/store/failedLoads';
 import { reportFailure } from '../core/store/reportFailure';
@@ -40,9 +43,9 @@ const loadProfile = (action$: Observable<Action>, answer: () => Action): Observa
   );
 
 /** A change of the account, with the mark that it is running. */
-const change = (
-  call: () => Promise<unknown>,
-  succeed: () => Observable<Action>,
+const change = <Result>(
+  call: () => ObservableInput<Result>,
+  succeed: (result: Result) => Observable<Action>,
   fail: (error: unknown) => Observable<Action> = reportFailure,
 ): Observable<Action> =>
   concat(
@@ -83,6 +86,20 @@ export const requestLoadUserDataEpic = (action$: Observable<Action>): Observable
     ),
   );
 
+/** Another device may have changed the fields that the user has left as they were. */
+const saveProfile = (changes: Partial<UpdateProfilePayload>) =>
+  defer(() => AuthService.getUserProfile()).pipe(
+    switchMap(({ data }) => {
+      const { firstName, lastName, workPlace } = { ...data, ...changes };
+      const fields = {
+        firstName: firstName ?? '',
+        lastName: lastName ?? '',
+        workPlace: workPlace ?? '',
+      };
+      return from(AuthService.updateUserProfile(fields)).pipe(map(() => fields));
+    }),
+  );
+
 export const updateUserProfileEpic = (
   action$: Observable<Action>,
   state$: StateObservable<RootState>,
@@ -91,9 +108,9 @@ export const updateUserProfileEpic = (
     ofType(UserActionType.UPDATE_USER_PROFILE_REQUEST),
     switchMap(({ payload }) =>
       change(
-        () => AuthService.updateUserProfile(payload),
-        () => {
-          const profile = { ...getUserProfile(state$.value), ...payload };
+        () => saveProfile(payload),
+        saved => {
+          const profile = { ...getUserProfile(state$.value), ...saved };
           void UserIdentityService.identifyUser(profile);
           return of(
             userActionCreators.updateUserProfileSuccess(profile),

@@ -35,7 +35,7 @@ export const userActionCreators = {
   getUserProfileRequest: () => createAction(UserActionType.GET_USER_PROFILE_REQUEST),
   getUserProfileSuccess: (profile: UserProfile) =>
     createAction(UserActionType.GET_USER_PROFILE_SUCCESS, profile),
-  updateUserProfileRequest: (changes: UpdateProfilePayload) =>
+  updateUserProfileRequest: (changes: Partial<UpdateProfilePayload>) =>
     createAction(UserActionType.UPDATE_USER_PROFILE_REQUEST, changes),
   updateUserProfileSuccess: (profile: UserProfile) =>
     createAction(UserActionType.UPDATE_USER_PROFILE_SUCCESS, profile),

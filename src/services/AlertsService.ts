@@ -47,10 +47,9 @@ export class AlertsService {
   }
 
   static createDevice(name: string, token: string, platform: Platform) {
-    return AlertsService.secureRequest.post<AlertDevice>(AlertsService.ENDPOINTS.devices, {
-      name,
-      token,
-      platform,
+    const device = { name, token, platform };
+    return AlertsService.secureRequest.post<AlertDevice>(AlertsService.ENDPOINTS.devices, device, {
+      expects: isRecord,
     });
   }
 
@@ -71,12 +70,14 @@ export class AlertsService {
   }
 
   static createAlert(alert: NewAlert) {
-    return AlertsService.secureRequest.post<AlertRecord>(AlertsService.ENDPOINTS.alerts, alert);
+    return AlertsService.secureRequest.post<AlertRecord>(AlertsService.ENDPOINTS.alerts, alert, {
+      expects: isRecord,
+    });
   }
 
   static updateAlert(id: string, changes: Partial<AlertRecord>) {
     const path = withId(AlertsService.ENDPOINTS.updateAlert, id);
-    return AlertsService.secureRequest.patch<AlertRecord>(path, changes);
+    return AlertsService.secureRequest.patch<AlertRecord>(path, changes, { expects: isRecord });
   }
 
   static deleteAlert(id: string) {
@@ -93,7 +94,7 @@ export class AlertsService {
 
   static getNotification(id: string) {
     const path = withId(AlertsService.ENDPOINTS.notification, id);
-    return AlertsService.secureRequest.get<NotificationRecord>(path);
+    return AlertsService.secureRequest.get<NotificationRecord>(path, { expects: isRecord });
   }
 
   static deleteNotification(id: string) {

@@ -213,6 +213,7 @@ it.each<[string, Answer, string]>([
   ],
   ['has a text for an empty list', { status: 400, data: { message: [] } }, 'Something went wrong'],
   ['falls back to the status', { status: 404, data: null }, 'Request failed with status code 404'],
+  ['takes no proxy for the service', { data: '\n<!doctype html>' }, 'Something went wrong'],
   ['tells of a lost connection', { failure: 'Network Error' }, 'Network Error'],
 ])('%s', async (_, answer, text) => {
   replaceNetwork(() => answer);

@@ -23,7 +23,7 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** The session in which the call was begun. */
     session?: number;
-    /** Whether the answer's body is what the caller reads. Else the call fails. */
+    /** Whether the answer's body is what the caller reads. Else the call fails, as with a page. */
     expects?: (body: unknown) => boolean;
   }
 }
@@ -54,10 +54,12 @@ const getUserAgent = () =>
   `UlmaraApp/${getAppVersion()} (${getOSName()} ${getOSVersion()}; ` +
   `${getDeviceBrand()} ${getDeviceModel()})`;
 
+const isNoPage = (body: unknown) => typeof body !== 'string' || !/^\s*</.test(body);
+
 /** A proxy or a hotel's network may answer anything with 200. Nothing behind this needs to check. */
 const checkShape = (answer: AxiosResponse) => {
-  const { expects } = answer.config;
-  if (!expects || expects(answer.data)) return answer;
+  const { expects = isNoPage } = answer.config;
+  if (expects(answer.data)) return answer;
   throw new Error(i18n.t('errors:something_went_wrong'));
 };
 

@@ -24,9 +24,9 @@ export const FormTitle = ({ children }: { children: string }) => (
 );
 
 /** Sends the form. */
-export const FormButton = (props: Pick<ButtonProps, 'children' | 'disabled' | 'onPress'>) => (
-  <Button fullWidth size="large" theme="primary" {...props} />
-);
+export const FormButton = (
+  props: Pick<ButtonProps, 'children' | 'disabled' | 'loading' | 'onPress'>,
+) => <Button fullWidth size="large" theme="primary" {...props} />;
 
 const gap = { width: 4 };
 

@@ -118,6 +118,22 @@ describe('e-mail step', () => {
     expect(getSent('SIGN_IN_SUCCESS')).toHaveLength(1);
   });
 
+  it('goes on to the password without a late answer, which is there for the next press', async () => {
+    mockOpen.mockClear();
+    mockOpen.mockResolvedValue({ type: 'cancel' });
+    let answer = (_answer: Answer) => {};
+    const { requests } = show(LogInEmail, () => new Promise(resolve => (answer = resolve)));
+    type('Email', 'a@b.c');
+    press('Next');
+    expect(screen.getByRole('button', { name: 'Next' })).toBeBusy();
+    await screen.findByText('Enter your password', {}, { timeout: 10_000 });
+    press('Back');
+    await act(async () => answer({ data: { url: 'https://idp' } }));
+    press('Next');
+    await waitFor(() => expect(mockOpen).toHaveBeenCalledTimes(1));
+    expect(requests).toHaveLength(1);
+  });
+
   it('an answer for an address that was corrected meanwhile opens nothing', async () => {
     let refuse = () => {};
     const { requests } = show(

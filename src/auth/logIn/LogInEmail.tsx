@@ -82,7 +82,7 @@ export const LogInEmail = () => {
   return (
     <FormScreen
       footer={
-        <FormButton disabled={!email || isLoading} onPress={onNextPress}>
+        <FormButton disabled={!email} loading={isLoading} onPress={onNextPress}>
           {t('logInEmail:btn_next')}
         </FormButton>
       }

@@ -88,7 +88,7 @@ export const LogInPasswordComponent = ({ route, isLoadingLogIn, logIn }: LogInPa
   return (
     <FormScreen
       footer={
-        <FormButton disabled={!password || isLoadingLogIn} onPress={onLoginPress}>
+        <FormButton disabled={!password} loading={isLoadingLogIn} onPress={onLoginPress}>
           {t('logInPassword:btn_log_in')}
         </FormButton>
       }

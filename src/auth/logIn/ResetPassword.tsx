@@ -279,7 +279,7 @@ export const ResetPasswordComponent = ({
   return (
     <FormScreen
       footer={
-        <FormButton disabled={!form[step] || isLoading || isLoggingIn} onPress={onPress}>
+        <FormButton disabled={!form[step]} loading={isLoading || isLoggingIn} onPress={onPress}>
           {getButtonLabel(step)}
         </FormButton>
       }

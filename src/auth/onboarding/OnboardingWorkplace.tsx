@@ -85,7 +85,7 @@ export const OnboardingWorkplaceComponent = ({
       <SignUpProgress step={SignUpFlowStep.UserWorkplace} />
       <FormScreen
         footer={
-          <FormButton disabled={!workPlace || isLoading} onPress={onFinishPress}>
+          <FormButton disabled={!workPlace} loading={isLoading} onPress={onFinishPress}>
             {t('signUp:btn_label_finish')}
           </FormButton>
         }

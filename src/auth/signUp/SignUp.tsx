@@ -168,7 +168,7 @@ export const SignUpComponent = ({ isLoading, signUp }: SignUpProps) => {
         footer={
           <>
             {!isKeyboardVisible && <PolicyContent />}
-            <FormButton disabled={!email || !password || isLoading} onPress={onSignUpPress}>
+            <FormButton disabled={!email || !password} loading={isLoading} onPress={onSignUpPress}>
               {t('signUp:btn_label_sign_up')}
             </FormButton>
           </>

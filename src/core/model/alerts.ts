@@ -126,9 +126,8 @@ export type NewAlert = Pick<
   'type' | 'entityId' | 'dataType' | 'operator' | 'targetValue' | 'frequency'
 >;
 
-export type AlertUpdate = Required<
-  Pick<AlertRecord, 'id' | 'operator' | 'targetValue' | 'frequency'>
->;
+/** What the user has changed of an alert. */
+export type AlertUpdate = Pick<AlertRecord, 'id' | 'operator' | 'targetValue' | 'frequency'>;
 
 /** The data of a pushed message and of a stored notification. Outside input: any may be missing. */
 export interface PushMessageData {

@@ -2,6 +2,7 @@ import '../../core/texts';
 import { initialRootState } from '../../app/rootReducer';
 import { signedIn, startApp } from '../../app/testing/testApp';
 import {
+  AlertDataType,
   type AlertDevice,
   type AlertRecord,
   AlertType,
@@ -56,9 +57,10 @@ const start = (
     'GET list': watchlist('Tech'),
     'POST keys': { data: { ULX: NBUY } },
     'GET notifications': { data: [] },
+    'GET alerts': { data: slice.alerts ?? [] },
   };
   const requests = replaceNetwork(
-    request => answers[nameOf(request)] ?? usual[nameOf(request)] ?? {},
+    request => answers[nameOf(request)] ?? usual[nameOf(request)] ?? { data: {} },
   );
   initServices();
   const app = startApp({ ...signedIn, alerts: { ...initialRootState.alerts, ...slice } });
@@ -143,8 +145,38 @@ describe('the hydration', () => {
   });
 });
 
+it.each<[string, StoreAction, Record<string, Answer>, string, unknown]>([
+  [
+    'a frequency goes out with the new target',
+    actions.updateAlertRequest({ id: 'S1', frequency: 'once' }),
+    { 'GET alerts': { data: [{ ...S1, operator: 'lt', targetValue: 9, frequency: 'every_day' }] } },
+    'PATCH S1',
+    { id: 'S1', operator: 'lt', targetValue: 9, frequency: 'once' },
+  ],
+  [
+    'a switch finds the alert that was created there',
+    actions.createAlertRequest({ type: W1.type, entityId: W1.entityId }),
+    { 'GET alerts': { data: [W1] } },
+    'PATCH W1',
+    { enabled: true },
+  ],
+  [
+    'e-mails go to the new address',
+    actions.createDeviceRequest({ name: 'Email', platform: Platform.email, token: 'old@b.c' }),
+    { 'GET profile': { data: { email: 'new@b.c' } } },
+    'POST devices',
+    { name: 'Email', platform: 'email', token: 'new@b.c' },
+  ],
+])('after a change on another device, %s', async (_, request, answers, call, body) => {
+  const app = start({ alerts: [S1] }, answers);
+  app.dispatch(request);
+  await settle();
+  expect(app.requests.find(sent => nameOf(sent) === call)?.body).toEqual(body);
+  expect(app.calls()).not.toContain('POST alerts');
+});
+
 describe('a change of an alert', () => {
-  const newAlert = { type: S1.type, entityId: S1.entityId };
+  const newAlert = { type: S1.type, entityId: S1.entityId, dataType: AlertDataType.PRICE };
   const update = { id: 'S1', operator: 'lt', targetValue: 0.125, frequency: 'once' } as const;
 
   it('is sent as it is, stored as answered, and named', async () => {
@@ -156,8 +188,14 @@ describe('a change of an alert', () => {
     await settle();
     app.dispatch(actions.updateAlertRequest(update));
     await settle();
-    expect(app.calls()).toEqual(['POST alerts', 'POST keys', 'PATCH S1', 'POST keys']);
-    expect([app.requests[0].body, app.requests[2].body]).toEqual([newAlert, update]);
+    expect(app.calls()).toEqual([
+      'POST alerts',
+      'POST keys',
+      'GET alerts',
+      'PATCH S1',
+      'POST keys',
+    ]);
+    expect([app.requests[0].body, app.requests[3].body]).toEqual([newAlert, update]);
     expect(app.slice()).toMatchObject({
       loading: false,
       alerts: [{ ...update, entityName: 'NBUY' }],
@@ -219,7 +257,10 @@ describe.each([
       change: actions.updateAlertRequest(update),
       expected: { alerts: [stopped, { ...S1, ...update }] },
     },
-    { change: actions.createAlertRequest(S1), expected: { alerts: [stopped, S1, created] } },
+    {
+      change: actions.createAlertRequest({ ...S1, dataType: 'price' }),
+      expected: { alerts: [stopped, S1, created] },
+    },
     { change: actions.deleteAlertRequest(S1), expected: { alerts: [stopped] } },
     { change: actions.toggleAlertUserRequest(false), expected: { enabled: true } },
     {
@@ -304,7 +345,7 @@ describe('a switch whose call fails', () => {
     ['fails too', 500, true],
     ['succeeds', 200, false],
   ])('shows what the service has when the press before it %s', async (_, status, enabled) => {
-    const first = after(80, { status });
+    const first = after(80, { status, data: {} });
     const answers = { 'PATCH S1': first, 'PATCH me': first };
     const app = start({ enabled: true, alerts: [S1] }, answers);
     const press = () => {

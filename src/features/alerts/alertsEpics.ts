@@ -14,7 +14,7 @@ import {
   switchMap,
   withLatestFrom,
 } from 'rxjs';
-import type { AlertRecord } from '../../core/model/alerts';
+import type { AlertRecord, AlertUpdate, NewAlert } from '../../core/model/alerts';
 import type { AppAction } from '../../core/store/appSlice';
 import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { failWith } from '../../core/store/failWith';
@@ -27,6 +27,7 @@ import { keepTrying } from '../../fetching/keepTrying';
 import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
+import { getAlert } from './getAlert';
 import { hydrateAlerts, withHydration } from './hydrateAlerts';
 import { trackSwitchOutcomes } from './switchOutcomes';
 
@@ -168,13 +169,26 @@ export const hydrateAlertsEpic = (
   );
 };
 
+/**
+ * The alert of a switch is created by its first press, which may have been one on another device. A
+ * twin would tell the user everything twice.
+ */
+const createAlert = async (alert: NewAlert) => {
+  if (alert.dataType) return AlertsService.createAlert(alert);
+  const { data: alerts } = await AlertsService.getAlerts();
+  const known = getAlert(alerts, alert.entityId, alert.type);
+  return known
+    ? AlertsService.updateAlert(known.id, { enabled: true })
+    : AlertsService.createAlert(alert);
+};
+
 export const createAlertEpic = (
   action$: Observable<AlertsAction>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
     ofType(AlertsActionType.CREATE_ALERT_REQUEST),
     switchMap(({ payload: alert }) =>
-      from(AlertsService.createAlert(alert)).pipe(
+      from(createAlert(alert)).pipe(
         mergeMap(({ data }) => thenHydrate(alertsActionCreators.createAlertSuccess(data))),
         catchError(failWith(alertsActionCreators.createAlertFailure)),
         untilSignedOut(action$),
@@ -209,13 +223,21 @@ export const toggleAlertEpic = (
   );
 };
 
+/** Another device may have changed what the user has left as it was. */
+const updateAlert = async ({ id, ...changes }: AlertUpdate) => {
+  const { data: alerts } = await AlertsService.getAlerts();
+  const known = alerts.find(alert => alert.id === id);
+  const { operator, targetValue, frequency } = { ...known, ...changes };
+  return AlertsService.updateAlert(id, { id, operator, targetValue, frequency });
+};
+
 export const updateAlertEpic = (
   action$: Observable<AlertsAction>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
     ofType(AlertsActionType.UPDATE_ALERT_REQUEST),
     switchMap(({ payload: update }) =>
-      from(AlertsService.updateAlert(update.id, update)).pipe(
+      from(updateAlert(update)).pipe(
         mergeMap(({ data }) => thenHydrate(alertsActionCreators.updateAlertSuccess(data))),
         catchError(failWith(alertsActionCreators.updateAlertFailure)),
         untilSignedOut(action$),

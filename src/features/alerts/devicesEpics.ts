@@ -1,6 +1,6 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import { catchError, from, map, type Observable, of, switchMap, take } from 'rxjs';
-import { Platform } from '../../core/model/alerts';
+import { type NewDevice, Platform } from '../../core/model/alerts';
 import { getDeviceName, isIOS } from '../../core/platform/device';
 import { type AppAction, appActionCreators } from '../../core/store/appSlice';
 import type { FailedLoadsAction } from '../../core/store/failedLoads';
@@ -10,7 +10,7 @@ import { getAlerts, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
 import { RENEW_USER_RECORDS, type RenewAction } from '../../core/store/userRecords';
 import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
-import { AlertsService } from '../../services';
+import { AlertsService, AuthService } from '../../services';
 import {
   NOTIFICATIONS_BLOCKED,
   PushNotificationService,
@@ -64,13 +64,20 @@ export const toggleDeviceEpic = (
     }),
   );
 
+/** The user's address may have been changed on another device since it was loaded here. */
+const createDevice = async ({ name, token, platform }: NewDevice) => {
+  if (platform !== Platform.email) return AlertsService.createDevice(name, token, platform);
+  const { data: profile } = await AuthService.getUserProfile();
+  return AlertsService.createDevice(name, profile.email ?? '', platform);
+};
+
 export const createDeviceEpic = (
   action$: Observable<AlertsAction>,
 ): Observable<AlertsAction | AppAction> =>
   action$.pipe(
     ofType(AlertsActionType.CREATE_DEVICE_REQUEST),
-    switchMap(({ payload: { name, token, platform } }) =>
-      from(AlertsService.createDevice(name, token, platform)).pipe(
+    switchMap(({ payload: device }) =>
+      from(createDevice(device)).pipe(
         map(({ data }) => alertsActionCreators.createDeviceSuccess(data)),
         catchError(creationFailed),
         untilSignedOut(action$),

@@ -21,14 +21,13 @@ import { SSONotice } from './SSONotice';
 import { useForm } from './useForm';
 
 interface EditProfileProps extends Omit<ProfileViewModel, 'isPasswordUpdated'> {
-  updateUserProfile: (changes: UpdateProfilePayload) => void;
+  updateUserProfile: (changes: Partial<UpdateProfilePayload>) => void;
   updateUserEmail: (change: UpdateEmailPayload) => void;
   showErrorMessage: (message: string) => void;
 }
 
 export const EditProfileComponent = ({
   canEdit,
-  storedWorkPlace,
   updateUserProfile,
   updateUserEmail,
   showErrorMessage,
@@ -41,20 +40,17 @@ export const EditProfileComponent = ({
     email: profile.email ?? '',
     workplace: profile.workplace,
   };
-  const { values, hasErrors, getState, edit, markProblems } = useForm(stored);
+  const { values, changes, hasErrors, getState, edit, markProblems } = useForm(stored);
   const [isListOpen, setListOpen] = useState(false);
   const lastNameInput = useRef<TextInputHandle>(null);
   const emailInput = useRef<TextInputHandle>(null);
 
   const { firstName, lastName, workplace } = values;
+  const { email: _, workplace: picked, ...names } = changes;
   // Keyboards add a blank, and the log-in could never send such an address.
   const email = values.email.trim();
   const isEmailChanged = email !== stored.email.trim();
-  const isChanged =
-    isEmailChanged ||
-    firstName !== stored.firstName ||
-    lastName !== stored.lastName ||
-    workplace?.value !== stored.workplace?.value;
+  const isChanged = isEmailChanged || !!picked || Object.keys(names).length > 0;
   const isSavePossible = isChanged && !hasErrors;
 
   const save = () => {
@@ -69,14 +65,12 @@ export const EditProfileComponent = ({
       showErrorMessage([...new Set(problems)].join('\n'));
       return;
     }
-    // A workplace that the list lacks stays as it is until the user picks another.
-    updateUserProfile({
-      firstName,
-      lastName,
-      workPlace: workplace?.value ?? storedWorkPlace ?? '',
-    });
-    // The service takes the new address in both fields.
-    if (isEmailChanged) updateUserEmail({ email, newEmail: email });
+    updateUserProfile({ ...names, ...(picked && { workPlace: picked.value }) });
+    if (isEmailChanged) {
+      edit('email', email);
+      // The service takes the new address in both fields.
+      updateUserEmail({ email, newEmail: email });
+    }
   };
 
   const openList = () => {
@@ -84,10 +78,10 @@ export const EditProfileComponent = ({
     setListOpen(true);
   };
   const closeList = () => setListOpen(false);
-  const pickWorkplace = (picked: string) => {
+  const pickWorkplace = (chosen: string) => {
     edit(
       'workplace',
-      WORK_PLACES.find(({ value }) => value === picked),
+      WORK_PLACES.find(({ value }) => value === chosen),
     );
     closeList();
   };

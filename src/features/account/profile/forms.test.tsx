@@ -53,19 +53,16 @@ const isSaveInBrandColor = () =>
 describe('the profile', () => {
   it.each<[string, UserProfile, Record<string, string>, unknown[]]>([
     [
-      'keeps a workplace that the list lacks',
+      'sends what was changed alone',
       { workPlace: 'press' },
       { 'First name': 'Rob ' },
-      [{ firstName: 'Rob ', lastName: ' ', workPlace: 'press' }],
+      [{ firstName: 'Rob ' }],
     ],
     [
       'sends a new address without its blanks',
       {},
       { Email: ' rob@example.com ' },
-      [
-        { firstName: 'Robin', lastName: ' ', workPlace: '' },
-        { email: 'rob@example.com', newEmail: 'rob@example.com' },
-      ],
+      [{}, { email: 'rob@example.com', newEmail: 'rob@example.com' }],
     ],
     ['takes a blank behind the address for no change', {}, { Email: 'robin@example.com ' }, []],
     [
@@ -80,6 +77,22 @@ describe('the profile', () => {
     expect(isSaveInBrandColor()).toBe(sent.length > 0);
     save();
     expect(getSent()).toEqual(sent);
+  });
+
+  it('keeps what is typed until it is saved, and follows the service in all else', () => {
+    const { store, getSent } = show(EditProfile, robin);
+    const load = (profile: UserProfile) =>
+      act(() => void store.dispatch(userActionCreators.getUserProfileSuccess(profile)));
+    const getNames = () => ['First name', 'Last name'].map(label => field(label).props.value);
+    type({ 'Last name': 'Hood' });
+    load({ ...robin, firstName: 'Marian', lastName: 'Other' });
+    expect(getNames()).toEqual(['Marian', 'Hood']);
+    save();
+    expect(getSent().at(-1)).toEqual({ lastName: 'Hood' });
+    load({ ...robin, lastName: 'Hood' });
+    load({ ...robin, lastName: 'Locksley' });
+    expect(getNames()).toEqual(['Robin', 'Locksley']);
+    expect(isSaveInBrandColor()).toBe(false);
   });
 
   it('is read-only until it is loaded, and then neither empty nor changed', () => {

@@ -10,8 +10,6 @@ export const getViewModel = createSelector([getUserProfile, getUser], (profile, 
   lastName: profile?.lastName,
   email: profile?.email,
   workplace: WORK_PLACES.find(({ value }) => value === profile?.workPlace),
-  /** As the service holds it, which need not be one of the app's choices. */
-  storedWorkPlace: profile?.workPlace,
 }));
 
 export type ProfileViewModel = ReturnType<typeof getViewModel>;

@@ -1,22 +1,31 @@
 import { useCallback, useState } from 'react';
 import { ElementState } from '../../../design/tokens/tokens';
 
-/** The values and error texts of a form. It shows `untouched` until its first edit. */
-export const useForm = <Values extends object>(untouched: Values) => {
+/** The values and error texts of a form. What the user has not changed follows `stored`. */
+export const useForm = <Values extends object>(stored: Values) => {
   type Errors = Partial<Record<keyof Values, string>>;
-  const [edited, setEdited] = useState<Values>();
+  const [changes, setChanges] = useState<Partial<Values>>({});
   const [errors, setErrors] = useState<Errors>({});
   const reset = useCallback(() => {
-    setEdited(undefined);
+    setChanges({});
     setErrors({});
   }, []);
 
+  // Once it is saved, or typed back, a field follows again.
+  const keys = Object.keys(changes) as (keyof Values)[];
+  const same = keys.find(key => changes[key] === stored[key]);
+  if (same !== undefined) {
+    const { [same]: _, ...others } = changes;
+    setChanges(others as Partial<Values>);
+  }
+
   return {
-    values: edited ?? untouched,
+    values: { ...stored, ...changes },
+    changes,
     hasErrors: Object.values(errors).some(Boolean),
     getState: (key: keyof Values) => (errors[key] ? ElementState.Error : ElementState.Default),
     edit: <Key extends keyof Values>(key: Key, value: Values[Key]) => {
-      setEdited(current => ({ ...(current ?? untouched), [key]: value }));
+      setChanges(current => ({ ...current, [key]: value }));
       setErrors(current => ({ ...current, [key]: undefined }));
     },
     /** Marks the fields that have a problem, and gives their texts in order. */

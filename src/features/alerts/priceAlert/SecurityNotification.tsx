@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useSelector } from 'react-redux';
 import {
   AlertDataType,
   AlertFrequency,
@@ -8,6 +9,7 @@ import {
   AlertType,
 } from '../../../core/model/alerts';
 import { animateLayout } from '../../../core/platform/animateLayout';
+import { getAlerts, type RootState } from '../../../core/store/rootState';
 import { Button } from '../../../design/button/Button';
 import { ButtonTheme } from '../../../design/button/buttonStyles';
 import { useSteadyCallback } from '../../../design/hooks/useSteadyCallback';
@@ -24,24 +26,35 @@ import type { AlertEditorParams } from './priceAlertRoutes';
 import { isValidTarget, suggestTarget, writeTarget } from './targetPrice';
 import { useAlertSecurity } from './useAlertSecurity';
 
+const toCondition = ({ value, ...others }: Partial<PriceAlertForm>) => ({
+  ...others,
+  ...(value !== undefined && { targetValue: Number(value) }),
+});
+
 /** The editor of a price alert, a new or a stored one. It does not wait for the service's answer. */
 export const SecurityNotification = () => {
   const { t } = useTranslation();
-  const { ULX, alert } = useRoute<RouteProp<Record<string, AlertEditorParams>>>().params;
+  const { ULX, alert: chosen } = useRoute<RouteProp<Record<string, AlertEditorParams>>>().params;
+  const stored = useSelector((state: RootState) =>
+    getAlerts(state).alerts.find(({ id }) => id === chosen?.id),
+  );
+  const alert = stored ?? chosen;
   const close = useCloseSheet();
   const { createAlert, updateAlert } = useAlertChanges();
   const { isLoading, security, currency } = useAlertSecurity(ULX);
-  const [form, setForm] = useState<PriceAlertForm>(() => ({
+  const [changes, setChanges] = useState<Partial<PriceAlertForm>>({});
+  const form: PriceAlertForm = {
     operator: alert?.operator ?? AlertOperator.GT,
     value: typeof alert?.targetValue === 'number' ? writeTarget(alert.targetValue) : '',
     frequency: alert?.frequency ?? AlertFrequency.ONCE,
-  }));
+    ...changes,
+  };
   useLayoutEffect(() => {
     if (!isLoading) animateLayout();
   }, [isLoading]);
 
   const changeForm = useCallback(
-    (change: Partial<PriceAlertForm>) => setForm(current => ({ ...current, ...change })),
+    (change: Partial<PriceAlertForm>) => setChanges(current => ({ ...current, ...change })),
     [],
   );
 
@@ -57,13 +70,11 @@ export const SecurityNotification = () => {
   const submit = () => {
     if (!close()) return;
     animateLayout();
-    const { operator, value, frequency } = form;
-    const condition = { operator, targetValue: Number(value), frequency };
     if (alert) {
-      updateAlert({ id: alert.id, ...condition });
+      updateAlert({ id: alert.id, ...toCondition(changes) });
     } else {
       const type = AlertType.SECURITY_DATA;
-      createAlert({ type, entityId: ULX, dataType: AlertDataType.PRICE, ...condition });
+      createAlert({ type, entityId: ULX, dataType: AlertDataType.PRICE, ...toCondition(form) });
     }
   };
 
