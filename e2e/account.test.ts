@@ -88,7 +88,7 @@ describe('the menu', () => {
 });
 
 describe('the profile', () => {
-  it('marks what is wrong, keeps the edits over a failure, and saves a new address', async () => {
+  it('marks what is wrong, keeps the edits over a failure, and saves on what another device has changed', async () => {
     const page = await open('Profile');
     await fill(page, { 'First name': '', 'Last name': '', Email: 'x' });
     await button(page, 'Save').click();
@@ -108,10 +108,13 @@ describe('the profile', () => {
     await untilClosed(page);
     const email = 'new@ulmara.example';
     await fill(page, { Email: email });
+    await app.callSigned('PUT', PROFILE, { firstName: 'Robin', lastName: 'Other' });
     let reload = () => {};
     const mayReload = new Promise<void>(resolve => (reload = resolve));
+    let loads = 0;
     await page.route(`**${PROFILE}`, async route => {
-      if (route.request().method() === 'GET') await mayReload;
+      // The first is what the save builds on.
+      if (route.request().method() === 'GET' && ++loads > 1) await mayReload;
       await route.continue();
     });
     await button(page, 'Save').click();
@@ -124,7 +127,8 @@ describe('the profile', () => {
 
     expect(await getSent(app, 'PUT', PROFILE)).toEqual([
       { firstName: 'Robin', lastName: 'User', workPlace: '' },
-      { firstName: 'Robin', lastName: 'User', workPlace: 'student' },
+      { firstName: 'Robin', lastName: 'Other' },
+      { firstName: 'Robin', lastName: 'Other', workPlace: 'student' },
     ]);
     expect(await getSent(app, 'PUT', EMAIL)).toEqual([{ email, newEmail: email }]);
     expect([await logsIn({ ...demo, email }), await logsIn(demo)]).toEqual([true, false]);

@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { demo, MORNING, prepareApp, signIn, until, untilPressable } from './harness';
+import { MORNING, prepareApp, signIn, until, untilPressable } from './harness';
 
 const app = prepareApp();
 
@@ -19,15 +19,8 @@ const made = (publicationType: string): Publication => ({
 
 beforeEach(() => app.call('POST', '/test/reset', { now: MORNING }));
 
-const askHub = async (path: string, body?: object) => {
-  const { jwt } = await app.call('POST', '/authentication/login', demo);
-  const response = await fetch(app.addressOf(HUB + path), {
-    method: body ? 'POST' : 'GET',
-    headers: { authorization: `Bearer ${jwt}`, 'content-type': 'application/json' },
-    body: JSON.stringify(body),
-  });
-  return response.json();
-};
+const askHub = (path: string, body?: object) =>
+  app.callSigned(body ? 'POST' : 'GET', HUB + path, body);
 
 /** The hub's newest publication of a kind about a large company. */
 const getNewest = async (kind: string): Promise<Publication> =>

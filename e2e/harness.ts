@@ -74,10 +74,10 @@ export const prepareApp = () => {
   let address = '';
   let thrown: Error[] = [];
 
-  const call = async (method: string, path: string, body?: unknown) => {
+  const call = async (method: string, path: string, body?: unknown, headers?: HeadersInit) => {
     const response = await fetch(address + path, {
       method,
-      headers: { 'content-type': 'application/json' },
+      headers: { 'content-type': 'application/json', ...headers },
       body: body === undefined ? undefined : JSON.stringify(body),
     });
     const text = await response.text();
@@ -109,6 +109,12 @@ export const prepareApp = () => {
   return {
     /** A call to the service, as any other client would make it. */
     call,
+
+    /** The same by the user, as on another device. */
+    callSigned: async (method: string, path: string, body?: unknown, account = demo) => {
+      const { jwt } = await call('POST', '/authentication/login', account);
+      return call(method, path, body, { authorization: `Bearer ${jwt}` });
+    },
 
     /** The address of a path, for what `open` does not do. */
     addressOf: (path: string) => address + path,

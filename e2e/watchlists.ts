@@ -29,8 +29,5 @@ export const signInWith = async (
 };
 
 /** What the service holds: a watchlist by its id, or the "structure". */
-export const readStored = async (app: App, name: string, account = demo): Promise<any> => {
-  const { jwt } = await app.call('POST', '/authentication/login', account);
-  const headers = { authorization: `Bearer ${jwt}` };
-  return (await fetch(app.addressOf(`${WATCHLISTS}/${name}`), { headers })).json();
-};
+export const readStored = (app: App, name: string, account = demo): Promise<any> =>
+  app.callSigned('GET', `${WATCHLISTS}/${name}`, undefined, account);

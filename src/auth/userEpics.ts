@@ -96,7 +96,9 @@ const saveProfile = (changes: Partial<UpdateProfilePayload>) =>
         lastName: lastName ?? '',
         workPlace: workPlace ?? '',
       };
-      return from(AuthService.updateUserProfile(fields)).pipe(map(() => fields));
+      return from(AuthService.updateUserProfile(fields)).pipe(
+        map(() => ({ record: data, fields })),
+      );
     }),
   );
 
@@ -106,19 +108,22 @@ export const updateUserProfileEpic = (
 ): Observable<Action> =>
   action$.pipe(
     ofType(UserActionType.UPDATE_USER_PROFILE_REQUEST),
-    switchMap(({ payload }) =>
-      change(
+    switchMap(({ payload }) => {
+      const before = getUserProfile(state$.value);
+      return change(
         () => saveProfile(payload),
-        saved => {
-          const profile = { ...getUserProfile(state$.value), ...saved };
+        ({ record, fields }) => {
+          // A new address may have been saved and loaded beside this.
+          const current = getUserProfile(state$.value);
+          const profile = { ...(current === before ? record : current), ...fields };
           void UserIdentityService.identifyUser(profile);
           return of(
             userActionCreators.updateUserProfileSuccess(profile),
             ...stopWithToast('profile_updated'),
           );
         },
-      ).pipe(untilSignedOut(action$)),
-    ),
+      ).pipe(untilSignedOut(action$));
+    }),
   );
 
 export const updateUserEmailEpic = (action$: Observable<Action>): Observable<Action> =>

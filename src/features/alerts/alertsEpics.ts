@@ -131,11 +131,13 @@ export const getAlertsEpic = (
           AlertsActionType.DELETE_ALERT_SUCCESS,
         ],
         keepChanged: keepRecords(() => getAlerts(state$.value).alerts),
-        // With the names that are known, until the new ones come.
         succeed: alerts =>
           thenHydrate(
             alertsActionCreators.getAlertsSuccess(
-              withHydration(alerts, getAlerts(state$.value).alerts),
+              // A quiet load leaves the names in their places until the new ones are there.
+              request.type === RENEW_USER_RECORDS
+                ? withHydration(alerts, getAlerts(state$.value).alerts)
+                : alerts,
             ),
           ),
       }),

@@ -53,6 +53,10 @@ export const SecurityNotificationMenu = () => {
     }, [close, isGone]),
   );
 
+  // A new load of the alerts comes without these two at first.
+  const ticker = alert.entityName ?? chosen.entityName;
+  const currency = (alert.entityData ?? chosen.entityData)?.currency;
+
   const edit = () => {
     if (!navigation.isFocused()) return;
     const params: AlertEditorParams = { ULX: alert.entityId, alert };
@@ -80,13 +84,13 @@ export const SecurityNotificationMenu = () => {
             matchedAt={alert.matchedAt}
             operator={alert.operator}
             targetValue={alert.targetValue}
-            valueSuffix={alert.entityData?.currency}
+            valueSuffix={currency}
           />
         </SlideUpHeader>
         <SettingsSection>
           <SwitchSettingsRow
             backgroundTheme={BackgroundTheme.Backdrop}
-            label={t('notifications:security_alert', { ticker: alert.entityName }).trim()}
+            label={t('notifications:security_alert', { ticker }).trim()}
             leftIcon="faRegularBell"
             on={alert.enabled}
             onChange={() => toggleAlert(alert)}
