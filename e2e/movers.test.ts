@@ -118,10 +118,10 @@ it('a watchlist that cannot be loaded leaves the way to another source', async (
   await app.answer({
     method: 'GET',
     path: '/api/v3/users/watchlists/watchlist-tech',
-    status: 404,
+    status: 403,
   });
   await choose(page, /^Tech/);
-  await page.getByText('Not Found').waitFor();
+  await page.getByText('Forbidden').waitFor();
   await choose(page, /^S&P 100/);
   await page.getByText(/^Gainers: \d/).waitFor();
 });
@@ -149,7 +149,7 @@ it.each<[string, (page: Page) => Promise<void>]>([
   await page.getByText("Today's Markets").waitFor();
   await app.answer({ method: 'GET', path: '/api/v3/users/watchlists/watchlist-tech', status: 503 });
   await page.getByRole('tab', { name: 'Movers' }).click();
-  const toast = page.getByText('Something went wrong');
+  const toast = page.getByText('Something went wrong', { exact: true });
   await toast.waitFor();
   // It slides in and out over the tab bar, where it would take a press away.
   await toast.waitFor({ state: 'detached' });

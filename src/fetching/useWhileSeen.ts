@@ -3,6 +3,8 @@ import { useIsShown } from '../core/navigation/useIsShown';
 
 /** A quick look at something else costs no new load. */
 const REST_AFTER = 30_000;
+/** Nobody has looked at what a link has led past at once. */
+const SHORTEST_LOOK = 1000;
 
 /**
  * Calls `start` when the user sees the caller, and what it returns half a minute after the last
@@ -10,7 +12,7 @@ const REST_AFTER = 30_000;
  */
 export const useWhileSeen = (start: () => (() => void) | undefined) => {
   const isShown = useIsShown();
-  const running = useRef<{ end?: () => void }>(undefined);
+  const running = useRef<{ end?: () => void; since: number }>(undefined);
 
   useEffect(
     () => () => {
@@ -22,13 +24,18 @@ export const useWhileSeen = (start: () => (() => void) | undefined) => {
 
   useEffect(() => {
     if (isShown) {
-      running.current ??= { end: start() };
+      running.current ??= { end: start(), since: Date.now() };
       return undefined;
     }
-    const rest = setTimeout(() => {
-      running.current?.end?.();
-      running.current = undefined;
-    }, REST_AFTER);
+    if (!running.current) return undefined;
+    const wasSeen = Date.now() - running.current.since >= SHORTEST_LOOK;
+    const rest = setTimeout(
+      () => {
+        running.current?.end?.();
+        running.current = undefined;
+      },
+      wasSeen ? REST_AFTER : 0,
+    );
     return () => clearTimeout(rest);
   }, [isShown, start]);
 };

@@ -143,6 +143,7 @@ it('an unknown security closes its own page, not a screen above it', async () =>
   await wait();
   expect(getRoutes()).toEqual(['TABS', PAGE, 'OTHER']);
   goBack();
+  await wait();
   expect(getRoutes()).toEqual(['TABS']);
 });
 
