@@ -13,7 +13,7 @@ const isBare = (rows: UlmDataRow[]) => Object.keys(rows[0]).length === 1;
 /** Lets answers arrive. */
 const settle = () => jest.advanceTimersByTimeAsync(0);
 /** What was loaded a moment ago would not be loaded again. */
-const untilReloadsCount = () => jest.advanceTimersByTimeAsync(2000);
+const untilReloadsCount = () => jest.advanceTimersByTimeAsync(3000);
 
 const subscriptions: Subscription[] = [];
 const start = (

@@ -13,7 +13,7 @@ import {
 const FIRST_PAUSE = 15_000;
 const LONGEST_PAUSE = 5 * 60_000;
 /** The return of the app, its sockets and a new day each call for a reload, a moment apart. */
-const TOGETHER = 2000;
+const TOGETHER = 3000;
 
 const pauseAfter = (_: unknown, failures: number) =>
   timer(Math.min(FIRST_PAUSE * 2 ** (failures - 1), LONGEST_PAUSE));
