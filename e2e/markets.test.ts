@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { MORNING, prepareApp, signIn, until, untilStored } from './harness';
+import { MORNING, prepareApp, shiftDate, signIn, until, untilStored } from './harness';
 import { isHydration } from './hydration';
 
 const app = prepareApp();
@@ -73,6 +73,15 @@ it("a line of the chart ends at its row's percentage, in both themes", async () 
   await page.evaluate(() => sessionStorage.setItem('themeName', 'MIDNIGHT_THEME'));
   await page.reload();
   expect(new URL(await getChartAddress(page)).searchParams.get('theme')).toBe('UlmaraBlue');
+});
+
+it('an open chart asks for newer values each minute', async () => {
+  const page = await openMarkets(MORNING);
+  const getLoads = async () => (await app.requests('/embedded-chart/data')).length;
+  for (const loads of [1, 2, 3]) {
+    await until(async () => (await getLoads()) === loads);
+    await page.frames()[1].evaluate(shiftDate(60_000));
+  }
 });
 
 it("the chart's tooltip goes with the finger", async () => {

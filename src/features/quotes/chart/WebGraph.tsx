@@ -44,6 +44,9 @@ interface ChartPage {
 /** A page that is there has yet to draw its chart, and nobody tells when it has. */
 const DRAWING_TIME = 2000;
 
+/** A page that nobody has seen for so long can load nothing more. */
+const SESSION_TIME = 15 * 60_000;
+
 /**
  * A chart of the web app. Once it may be old, or after a failure, another page takes its place, and
  * stays below the earlier one until it is drawn.
@@ -68,11 +71,14 @@ export const WebGraph = ({ height, padding = 0, ...chartOptions }: WebGraphProps
     [options, theme.name],
   );
   const isShown = useIsShown();
-  const lastLoad = useRef<typeof load>(undefined);
+  const seen = useRef<{ load?: typeof load; at: number }>({ at: 0 });
   useEffect(() => {
-    if (!isShown || load === lastLoad.current) return;
-    lastLoad.current = load;
-    void load(false);
+    if (!isShown) return undefined;
+    const isSame = load === seen.current.load;
+    if (!isSame || Date.now() - seen.current.at > SESSION_TIME) void load(isSame);
+    return () => {
+      seen.current = { load, at: Date.now() };
+    };
   }, [isShown, load]);
   useRenewal(() => void load(true), failure);
 

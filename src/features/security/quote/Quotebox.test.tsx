@@ -1,6 +1,6 @@
 import { readTexts } from '../../overview-tables/testing/testTables';
 import { NavigationContainer } from '@react-navigation/native';
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import type { UlmDataRow } from '../../../data/engine/dataItems';
 import { Icon } from '../../../design/icon/Icon';
 import { NoInsets } from '../../../design/testing/NoInsets';
@@ -52,6 +52,11 @@ const draw = (row?: UlmDataRow) =>
     </NavigationContainer>,
   );
 
+const readDate = () => {
+  const texts = readTexts();
+  return texts[texts.indexOf('at') + 1] ?? '';
+};
+
 const readIcons = () => screen.UNSAFE_queryAllByType(Icon).map(({ props }) => props.icon);
 
 beforeEach(() => jest.useFakeTimers({ now: Date.parse(NOW) }));
@@ -91,12 +96,21 @@ it.each<[Quote, string]>([
   [{ date: Date.parse('2026-03-07T02:00:00Z') }, 'Mar 6'],
   [{ category: 'Mutual Funds', date: '2026-03-09T00:00:00.000Z', isLive: false }, 'Mar 9'],
   [{ category: 'Mutual Funds', date: '2026-03-06', isLive: false }, 'Mar 6'],
+  // Today's price of something that has one a day.
+  [{ category: 'Mutual Funds', date: '2026-03-10T00:00:00.000Z', isLive: false }, 'Mar 10'],
+  [{ date: '2026-03-10', isLive: false }, 'Mar 10'],
   [{ date: '2025-12-31', isLive: false }, 'Dec 31, 2025'],
   [{ date: null }, ''],
 ])('%j was last updated %j', (quote, text) => {
   draw(createRow({ price: 10, base: 9, ...quote }));
-  const texts = readTexts();
-  expect(texts[texts.indexOf('at') + 1] ?? '').toBe(text);
+  expect(readDate()).toBe(text);
+});
+
+it('writes the day of a quote once that is over', () => {
+  draw(createRow({ price: 10, base: 9 }));
+  expect(readDate()).toBe('3:59pm EDT');
+  act(() => jest.advanceTimersByTime(24 * 60 * 60_000));
+  expect(readDate()).toBe('Mar 10');
 });
 
 it('shows nothing but what the route knows until the row is there', () => {
