@@ -83,8 +83,11 @@ const unset = (...names: string[]): Members => Object.fromEntries(names.map(name
 const granted = { status: 'granted', granted: true, canAskAgain: true, expires: 'never' };
 const undecided = { ...granted, status: 'undetermined', granted: false };
 
-/** Expo's native modules, by the names under which the app asks. */
-export const createExpoModules = (device: Device): Record<string, Members> => {
+/**
+ * Expo's native modules, by the names under which the app asks. The in-app browser notes the pages
+ * that it opens.
+ */
+export const createExpoModules = (device: Device, pages: string[]): Record<string, Members> => {
   const isAndroid = device.system === 'android';
   const manifest = { ...expo, sdkVersion: '57.0.0' };
   const fonts = new Set<string>();
@@ -176,8 +179,16 @@ export const createExpoModules = (device: Device): Record<string, Members> => {
     ExpoSplashScreen: { preventAutoHideAsync: async () => true, hide: () => {} },
     ExpoStoreReview: { isAvailableAsync: async () => true, requestReview: async () => null },
     ExpoWebBrowser: {
-      getCustomTabsSupportingBrowsersAsync: async () => ({}),
-      openBrowserAsync: async () => ({ type: isAndroid ? 'opened' : 'cancel' }),
+      getCustomTabsSupportingBrowsersAsync: async () => {
+        const browserPackages = ['example.browser'];
+        return { browserPackages, servicePackages: browserPackages };
+      },
+      openBrowserAsync: async (url: string) => {
+        // Not in capitals.
+        if (!/^https?:/.test(url)) throw new Error('No browser opens such an address.');
+        pages.push(url);
+        return { type: isAndroid ? 'opened' : 'cancel' };
+      },
     },
     ExpoSystemUI: { setBackgroundColorAsync: async () => null },
   };

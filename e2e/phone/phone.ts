@@ -65,6 +65,7 @@ export const startPhone = async ({ service, now = Date.now(), ...options }: Phon
   const report = (problem: string) => {
     if (!problems.includes(problem)) problems.push(problem);
   };
+  const pages: string[] = [];
   const engine = createScriptEngine(now, report);
   const { attempt, give, global } = engine;
 
@@ -83,7 +84,7 @@ export const startPhone = async ({ service, now = Date.now(), ...options }: Phon
     engine,
     report,
   );
-  const expo = createExpo(engine, createExpoModules(device), report);
+  const expo = createExpo(engine, createExpoModules(device, pages), report);
 
   Object.assign(global, {
     expo,
@@ -116,6 +117,8 @@ export const startPhone = async ({ service, now = Date.now(), ...options }: Phon
     ...person,
     system,
     problems,
+    /** What the in-app browser has opened. */
+    pages,
 
     /** The system's own way back. Only Android has one. */
     pressBackButton: () => emit('hardwareBackPress'),

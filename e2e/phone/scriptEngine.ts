@@ -29,6 +29,10 @@ const MISSING = [
   ].map(name => `Set.prototype.${name}`),
   'String.prototype.isWellFormed',
   'String.prototype.toWellFormed',
+  ...['DateTimeFormat', 'NumberFormat'].flatMap(name =>
+    ['formatRange', 'formatRangeToParts'].map(member => `Intl.${name}.prototype.${member}`),
+  ),
+  'Intl.NumberFormat.prototype.formatToParts',
   ...[
     'DisplayNames',
     'DurationFormat',

@@ -13,8 +13,13 @@ export const isText = ({ name }: View) => name === 'RCTText';
 
 export const isInput = ({ name }: View) => name.includes('TextInput');
 
+export const isRawText = ({ name }: View) => name === 'RCTRawText';
+
+export const canHoldText = (view: View) =>
+  isText(view) || isInput(view) || view.name === 'RCTVirtualText';
+
 export const isScrollable = ({ name }: View) =>
   name === 'RCTScrollView' || name === 'AndroidHorizontalScrollView';
 
 export const textOf = (view: View): string =>
-  view.name === 'RCTRawText' ? String(view.props.text ?? '') : view.children.map(textOf).join('');
+  isRawText(view) ? String(view.props.text ?? '') : view.children.map(textOf).join('');

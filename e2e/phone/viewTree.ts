@@ -1,7 +1,7 @@
 import type { Device } from './device';
 import type { createLayout, Frame } from './layout';
 import { guardMembers, type Report, type ScriptEngine } from './scriptEngine';
-import { isInput, isText, textOf, type View } from './view';
+import { canHoldText, isInput, isRawText, isText, textOf, type View } from './view';
 
 interface Point {
   x: number;
@@ -86,6 +86,8 @@ export const createViewTree = (
     const visit = (view: View) => {
       views.set(view.tag, view);
       for (const child of view.children) {
+        if (isRawText(child) && !canHoldText(view))
+          report(`The text "${textOf(child)}" stands in a ${view.name}, of which phones die.`);
         parents.set(child.tag, view);
         visit(child);
       }

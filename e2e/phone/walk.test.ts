@@ -1,7 +1,7 @@
 import { type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
 import { EVENING } from '../alertScreens';
-import { demo, startService } from '../harness';
+import { demo, startService, until } from '../harness';
 import { type Phone, startPhone } from './phone';
 
 const TABS: [tab: string, content: string | RegExp][] = [
@@ -108,7 +108,9 @@ it.each(['android', 'ios'] as const)('a user walks through the app on %s', async
     await phone.press(tab);
     await phone.see(content);
   }
-  await phone.press(/, Mar \d+, /);
+  await phone.press(/, Mar \d+, (?!Tessaly Newswire)/);
+  await until(() => phone.pages.length > 0);
+  await phone.press(/, Mar \d+, Tessaly Newswire$/);
   await phone.see('Article Topics');
   phone.pressMessage({ type: 'security_data', entityId: 'eq-nobuys' });
   await phone.see('Key Data');
