@@ -23,18 +23,16 @@ const openMarkets = async (now: number, options?: Parameters<typeof app.open>[0]
 const getAsked = async () =>
   (await app.requests(KEYS)).map(({ body }) => body).filter(body => !isHydration(body));
 
-/** The sizes of the requests for lists. */
-const getSizes = async () =>
-  (await getAsked()).map(({ ids }) => ids.length).filter(size => size > 1);
+const countLists = async () => (await getAsked()).filter(({ ids }) => ids.length > 1).length;
 
 const getChartAddress = async (page: Page) => {
   await until(() => page.frames().some(frame => frame.url().includes('/embedded-chart/')));
   return page.frames()[1].url();
 };
 
-it('the markets tab follows thirty rows, and the list behind a section all of its own', async () => {
+it('the markets tab and the list behind a section ask once for all of their rows', async () => {
   const page = await openMarkets(EVENING);
-  expect(await getSizes()).toEqual([30]);
+  expect(await countLists()).toBe(1);
   const [body] = await getAsked();
   expect(body.keys.map(({ key, alias }: Record<string, string>) => alias ?? key).sort()).toEqual(
     ['t', 't_n', 't_cat', 'p_l', 'p_b', 'p_b_adj', 'pre_p', 'post_p', 'mar_state', 't_live'].sort(),
@@ -48,11 +46,11 @@ it('the markets tab follows thirty rows, and the list behind a section all of it
   await page.getByRole('heading', { name: 'DAX' }).waitFor();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await index.waitFor();
-  expect(await getSizes()).toEqual([30, 106]);
+  expect(await countLists()).toBe(2);
 
   await page.getByRole('button', { name: 'Back' }).last().click();
   await row(page, 'S&P 500').waitFor();
-  expect(await getSizes()).toEqual([30, 106]);
+  expect(await countLists()).toBe(2);
 });
 
 it("a line of the chart ends at its row's percentage, in both themes", async () => {

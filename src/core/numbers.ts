@@ -4,6 +4,8 @@ export const formatToPrc = (digits: number, fraction?: number | null): string | 
     ? `${(fraction * 100).toFixed(digits)}%`
     : undefined;
 
+// No screen uses what follows. Their numbers are written by `features/quotes/formatNumber.ts`.
+
 export const numberFormatter = (
   minimumFractionDigits: number,
   maximumFractionDigits: number,

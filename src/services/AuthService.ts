@@ -86,6 +86,7 @@ export class AuthService {
     });
   }
 
+  /** The app itself never calls this: its tokens are renewed in `getFreshToken.ts`. */
   static refreshToken(refreshToken: string) {
     return AuthService.requestAuth.post<TokenPair>(AuthService.ENDPOINTS.tokenRefreshV2, {
       refreshToken,

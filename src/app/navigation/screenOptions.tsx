@@ -1,7 +1,10 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
-import { Animated } from 'react-native';
-import { isIOS, isTablet, screen } from '../../core/platform/device';
+import {
+  CardStyleInterpolators,
+  type StackNavigationOptions,
+  TransitionPresets,
+} from '@react-navigation/stack';
+import { isIOS, isTablet } from '../../core/platform/device';
 import { Icon } from '../../design/icon/Icon';
 import type { AppTheme } from '../../design/theme/themes';
 import { DEFAULT_SLIDE_UP_VERTICAL, MODAL_OPACITY_LEVEL } from '../../design/tokens/layout';
@@ -16,23 +19,10 @@ export const modalScreenOptions = (): StackNavigationOptions => ({
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
   cardOverlayEnabled: true,
   transitionSpec: TransitionPresets.ModalSlideFromBottomIOS.transitionSpec,
-  cardStyleInterpolator: ({ current: { progress }, inverted }) => ({
-    cardStyle: {
-      transform: [
-        {
-          translateY: Animated.multiply(
-            progress.interpolate({
-              inputRange: [0, 1],
-              outputRange: [screen.height, 0],
-              extrapolate: 'clamp',
-            }),
-            inverted,
-          ),
-        },
-      ],
-    },
+  cardStyleInterpolator: card => ({
+    ...CardStyleInterpolators.forVerticalIOS(card),
     overlayStyle: {
-      opacity: progress.interpolate({
+      opacity: card.current.progress.interpolate({
         inputRange: [0, 1],
         outputRange: [0, MODAL_OPACITY_LEVEL],
         extrapolate: 'clamp',

@@ -26,7 +26,7 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'log').mockImplementation();
   FakeSocket.all = [];
-  service = new LiveULXDataService('ws://service', undefined, FakeSocket);
+  service = new LiveULXDataService('ws://service', 650, FakeSocket);
 });
 afterEach(() => {
   subscriptions.splice(0).forEach(subscription => subscription.unsubscribe());

@@ -2,6 +2,7 @@ import {
   CURRENCY_FORMATS,
   findUlmDataKeyResource,
 } from '../../../data/records/findUlmDataKeyResource';
+import { screenKeys } from '../../../data/registry/testing/screenKeys';
 import { COLUMN_GROUP_META_DATA, INITIAL_WATCHLIST_COLUMNS_CONFIG } from './columnCatalogue';
 import { COLUMN_LIMIT, ColumnGroup } from './columnGroups';
 import { getUlmDataSourceItemSelectedSubItemsLabels } from './dataSourceItems';
@@ -16,6 +17,9 @@ it('offers columns that can all be told apart, stored and loaded', () => {
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
   expect(JSON.parse(JSON.stringify(columns))).toStrictEqual(columns);
   expect(keys.filter(key => !findUlmDataKeyResource(key))).toEqual([]);
+  // Other tests ask for their values by this list, and show them by e2e/detailViewAllColumns.ts.
+  const tested: string[] = Object.values(screenKeys).flat();
+  expect(keys.filter(key => !tested.includes(key))).toEqual([]);
 });
 
 it('shows amounts in the chosen currency', () => {
