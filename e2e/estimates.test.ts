@@ -72,11 +72,11 @@ it('shrinks long figures to their columns in a narrow browser', async () => {
   expect(rooms[1].right).toBeLessThan(rooms[2].left);
 });
 
-it('tells a failure from an answer without data', async () => {
-  await app.answer({ method: 'POST', path: PATH, status: 500 });
+it('tells a refusal from an answer without data', async () => {
+  await app.answer({ method: 'POST', path: PATH, status: 403 });
   await app.answer({ method: 'POST', path: PATH, body: { dates: {}, data: {} } });
   const page = await openEstimates('eq-usfull');
-  await page.getByText('Something went wrong.').waitFor();
+  await page.getByText('This is not available.').waitFor();
   await button(page, 'Reload').click();
   await page.getByText('at this moment').waitFor();
   expect(await app.requests(PATH)).toHaveLength(2);

@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core';
 import { MORNING, phone, prepareApp, signIn, until } from './harness';
-import { isHydration } from './hydration';
 
 const app = prepareApp();
 
@@ -123,36 +122,5 @@ it('a watchlist that cannot be loaded leaves the way to another source', async (
   await choose(page, /^Tech/);
   await page.getByText('Forbidden').waitFor();
   await choose(page, /^S&P 100/);
-  await page.getByText(/^Gainers: \d/).waitFor();
-});
-
-it.each<[string, (page: Page) => Promise<void>]>([
-  ['choosing the same source again', page => choose(page, /^Tech/)],
-  [
-    'coming back to the tab',
-    async page => {
-      await page.getByRole('tab', { name: 'Search' }).click();
-      await page.getByRole('tab', { name: 'Search', selected: true }).waitFor();
-      await page.getByRole('tab', { name: 'Movers' }).click();
-    },
-  ],
-])('after a failed request, %s asks anew', async (_, comeBack) => {
-  const page = await openMovers();
-  await choose(page, /^Tech/);
-  await title(page, 'Tech').waitFor();
-  await Promise.all([
-    page.waitForRequest(
-      request => request.url().endsWith(KEYS) && isHydration(request.postDataJSON()),
-    ),
-    page.reload(),
-  ]);
-  await page.getByText("Today's Markets").waitFor();
-  await app.answer({ method: 'GET', path: '/api/v3/users/watchlists/watchlist-tech', status: 503 });
-  await page.getByRole('tab', { name: 'Movers' }).click();
-  const toast = page.getByText('Something went wrong', { exact: true });
-  await toast.waitFor();
-  // It slides in and out over the tab bar, where it would take a press away.
-  await toast.waitFor({ state: 'detached' });
-  await comeBack(page);
   await page.getByText(/^Gainers: \d/).waitFor();
 });

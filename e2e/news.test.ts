@@ -140,9 +140,9 @@ it('the same group again stays as it was, another starts afresh, until the log-o
   await heading(page, 'Top News').waitFor();
 });
 
-it('a failed first page can be reloaded, and only an empty one says so', async () => {
-  const page = await openNews(() => app.answer({ method: 'GET', path: TRENDING, status: 503 }));
-  await page.getByRole('button', { name: 'Reload' }).waitFor();
+it('a refused first page can be reloaded, and only an empty one says so', async () => {
+  const page = await openNews(() => app.answer({ method: 'GET', path: TRENDING, status: 403 }));
+  await page.getByText('This is not available.').waitFor();
   expect(await page.getByRole('alert').count()).toBe(0);
   await page.getByRole('button', { name: 'Reload' }).click();
   await rows(page).first().waitFor();
@@ -151,7 +151,7 @@ it('a failed first page can be reloaded, and only an empty one says so', async (
   await app.answer({ method: 'POST', path: RECENT, body: {} });
   await planStories(1, 0);
   await tab(page, 'Latest').click();
-  await page.getByRole('button', { name: 'Reload' }).click();
+  await page.getByText('Something went wrong.').waitFor();
   await page.getByText('No news items available').waitFor();
 });
 

@@ -65,41 +65,22 @@ it('one category narrows the list, and scrolling brings further pages', async ()
   expect(last.body).toMatchObject({ category: 'Equity', primaryOnly: false });
 });
 
-it('a page that fails is asked for again by the user, never by itself', async () => {
+it('a refused search waits for "Reload", and a page that fails comes by itself', async () => {
   const search = { method: 'POST', path: SEARCH };
-  const getAsked = async () =>
-    (await app.requests(SEARCH)).map(({ body }) => `${body.searchString}${body.page}`);
-  // Without a status it is the service's own answer.
-  for (const status of [503, 503, undefined, 503, undefined, 503]) {
-    await app.answer({ ...search, status, delay: 1 });
-  }
+  await app.answer({ ...search, status: 403 });
   const page = await app.open();
   await signIn(page);
   await page.getByRole('tab', { name: 'Search' }).click();
-  await page.getByText('Something went wrong.').waitFor();
-  // The app waits for a pause in the typing: what it asks by itself comes before the typed text.
-  const type = async (text: string) => {
-    await field(page).fill(text);
-    await until(async () => (await getAsked()).includes(`${text}1`));
-  };
-  await type('a');
-  expect(await getAsked()).toEqual(['1', 'a1']);
+  await page.getByText('This is not available.').waitFor();
   await page.getByText('Reload').click();
   await rows(page).first().waitFor();
-  await rows(page).first().hover();
-  await page.mouse.wheel(0, 100);
-  await until(async () => (await getAsked()).includes('a2'));
-  await page.getByRole('progressbar').waitFor({ state: 'detached' });
-  await type('e');
-  expect((await getAsked()).slice(0, 5)).toEqual(['1', 'a1', 'a1', 'a2', 'e1']);
 
-  await rows(page).first().waitFor();
-  let distance = -100;
-  await until(async () => {
-    distance = distance < 0 ? 2000 : -100;
-    await page.mouse.wheel(0, distance);
-    return (await getAsked()).filter(asked => asked === 'e2').length > 1;
-  });
+  await app.answer({ ...search, status: 503 });
+  await rows(page).first().hover();
+  await page.mouse.wheel(0, 2000);
+  const getPages = async () => (await app.requests(SEARCH)).map(({ body }) => body.page);
+  await until(async () => (await getPages()).length > 3);
+  expect((await getPages()).slice(0, 4)).toEqual([1, 1, 2, 2]);
 });
 
 it.each(['zzzz', '"no" such', '$t(search:result)'])('a search for %s finds nothing', async text => {

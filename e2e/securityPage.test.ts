@@ -135,7 +135,7 @@ it('each list of publications loads when first shown, and is kept', async () => 
   const transcripts = `${HUB}/transcript/list/eq-usfull`;
   expect(await app.requests(transcripts)).toEqual([]);
 
-  await app.answer({ method: 'GET', path: transcripts, status: 500 });
+  await app.answer({ method: 'GET', path: transcripts, status: 403 });
   await tab(page, 'Transcripts').click();
   const reload = page.getByText('Reload', { exact: true });
   // As a browser does for the focus or a search: it must not push the pages aside.

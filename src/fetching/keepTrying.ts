@@ -4,9 +4,7 @@ import {
   concat,
   defer,
   from,
-  merge,
   mergeMap,
-  NEVER,
   type Observable,
   startWith,
   switchMap,
@@ -23,8 +21,6 @@ import { isRefusal, nextTry } from './nextTry';
 
 interface Options<T> {
   action$: Observable<StoreAction>;
-  /** Further occasions to begin anew. */
-  retry$?: Observable<unknown>;
   /** Whether an action brings what the screen waits for. Rows without values do not. */
   brings?: (action: T) => boolean;
   /** The request's own answer to each failure. */
@@ -44,7 +40,6 @@ export const keepTrying =
     load: LoadName,
     {
       action$,
-      retry$ = NEVER,
       brings = () => true,
       getFailure = () => [],
       isQuiet = () => false,
@@ -53,7 +48,7 @@ export const keepTrying =
   (source$: Observable<T>): Observable<T | AppAction | FailedLoadsAction> =>
     defer(() => {
       let failures = 0;
-      const request$ = merge(retry$, action$.pipe(ofType(REPEAT_FAILED_LOADS)));
+      const request$ = action$.pipe(ofType(REPEAT_FAILED_LOADS));
       return source$.pipe(
         mergeMap((action): (T | FailedLoadsAction)[] => {
           if (failures === 0 || !brings(action)) return [action];

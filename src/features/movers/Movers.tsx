@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View, type ViewStyle } from 'react-native';
@@ -33,7 +32,6 @@ interface MoversProps extends MoversViewModel {
   unsubscribeMoversByETFData: () => void;
   getWatchListRequest: (id: string) => void;
   unsubscribeMoversByWatchList: () => void;
-  retryFailedMovers: () => void;
 }
 
 /** Built once: a new list would lead back to the first tab with every quote. */
@@ -77,7 +75,6 @@ export const MoversComponent = ({
   unsubscribeMoversByETFData,
   getWatchListRequest,
   unsubscribeMoversByWatchList,
-  retryFailedMovers,
 }: MoversProps) => {
   const { t } = useTranslation();
   const { styles } = useTheme(getStyles);
@@ -115,9 +112,6 @@ export const MoversComponent = ({
     ]),
   );
 
-  // The picker leads back here too, so this also serves whoever chooses the same source again.
-  useFocusEffect(useCallback(() => void retryFailedMovers(), [retryFailedMovers]));
-
   return (
     <View style={styles.screen}>
       <LoadGate isLoading={isLoading} of="movers">
@@ -133,5 +127,4 @@ export const Movers = connect(getViewModel, {
   unsubscribeMoversByETFData: moversActionCreators.unsubscribeMoversByETFData,
   getWatchListRequest: moversActionCreators.getWatchListRequest,
   unsubscribeMoversByWatchList: moversActionCreators.unsubscribeMoversByWatchList,
-  retryFailedMovers: moversActionCreators.retryFailedMovers,
 })(MoversComponent);

@@ -2,6 +2,7 @@ import type { StateObservable } from 'redux-observable';
 import { merge, Observable, Subject, type Subscription } from 'rxjs';
 import type { StoreAction } from '../../core/store/createAction';
 import { rootActionCreators, type RootState } from '../../core/store/rootState';
+import { repeatFailedLoads } from '../../core/store/userRecords';
 import { createUlmDataRow, type UlmDataRow } from '../../data/engine/dataItems';
 import type { UlmDataProvider } from '../../data/engine/UlmDataProvider';
 import { UDMService, UlmDataService } from '../../services';
@@ -18,7 +19,6 @@ const {
   unsubscribeMoversByETFData,
   getWatchListRequest,
   getWatchListSuccess,
-  retryFailedMovers,
   unsubscribeMoversByWatchList,
   updateActiveWatchlistOnAddTicker,
 } = moversActionCreators;
@@ -112,16 +112,16 @@ it('waits for values, but not those of an empty watchlist, and survives a failed
 it.each([
   ['an index', [subscribeMoversByETFData('et-1')], 'et-1'],
   ['a watchlist', followWatchlist, 'eq-000001'],
-])('asks anew for %s each time that it has failed, and only then', (_, actions, name) => {
+])('a "Reload" asks anew for %s each time that it has failed, and only then', (_, actions, name) => {
   const { send, open } = start();
   send(...actions);
   for (let failures = 0; failures < 2; failures++) {
     const running = open[name];
-    send(retryFailedMovers());
+    send(repeatFailedLoads());
     expect(open[name]).toBe(running);
     running.error(new Error('away'));
     expect(open).toEqual({});
-    send(retryFailedMovers());
+    send(repeatFailedLoads());
     expect(Object.keys(open)).toEqual([name]);
   }
 });
@@ -135,7 +135,7 @@ it('gives up a watchlist that another device has deleted', async () => {
   expect(answers.slice(-2)).toEqual(getGoneActions('w1'));
 });
 
-it('asks anew for a watchlist that was not answered', async () => {
+it('a "Reload" asks anew for a watchlist that was not answered', async () => {
   const answers = [{ status: 503 }, { data: { data: { ...watchlist, tickersListGroups: [] } } }];
   replaceNetwork(() => answers.shift()!);
   UDMService.init();
@@ -143,7 +143,7 @@ it('asks anew for a watchlist that was not answered', async () => {
   send(getWatchListRequest('w1'));
   await jest.advanceTimersByTimeAsync(1000);
   expect(open).toEqual({});
-  send(retryFailedMovers());
+  send(repeatFailedLoads());
   await jest.advanceTimersByTimeAsync(1000);
   expect(Object.keys(open)).toHaveLength(1);
 });

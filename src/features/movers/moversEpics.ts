@@ -58,9 +58,6 @@ const whileWatchlistIsSource = <T>(
     ),
   );
 
-const retries = (action$: Observable<MoversAction>) =>
-  action$.pipe(ofType(MoversActionType.MOVERS_RETRY_FAILED));
-
 /** Each has brought the watchlist: an answer that is still on its way may be from before it. */
 const saves = (action$: Observable<MoversAction>) =>
   action$.pipe(
@@ -84,7 +81,7 @@ export const getMoversByETFEpic = (
         }),
       ).pipe(
         map(rows => moversActionCreators.updateMoversByETFData(rows)),
-        keepTrying('movers', { action$, retry$: retries(action$) }),
+        keepTrying('movers', { action$ }),
         whileIndexIsSource(action$),
         untilSignedOut(action$),
       ),
@@ -106,7 +103,6 @@ export const getWatchListEpicById = (
         leaveIfGone<MoversAction>(id, [moversActionCreators.getWatchListFailure()]),
         keepTrying<MoversAction | WatchlistsAction>('movers', {
           action$,
-          retry$: retries(action$),
           isQuiet: () => !getMovers(state$.value).isLoading,
           getFailure: () => [moversActionCreators.getWatchListFailure()],
         }),
@@ -134,7 +130,7 @@ export const getWatchListsTickersDataByIdSuccessEpic = (
             // An empty watchlist has no row to tell by, and must end the loading too.
             filter(rows => rows.length === 0 || hasValues(rows[0])),
             map(rows => moversActionCreators.updateMoversByWatchList(rows)),
-            keepTrying('movers', { action$, retry$: retries(action$) }),
+            keepTrying('movers', { action$ }),
           ),
         ),
         whileWatchlistIsSource(action$),

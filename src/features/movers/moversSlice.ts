@@ -21,7 +21,6 @@ export const MoversActionType = {
   WATCHLIST_FAILURE: 'WATCHLIST_FAILURE',
   MOVERS_BY_WATCHLIST_UPDATE: 'MOVERS_BY_WATCHLIST_UPDATE',
   MOVERS_BY_WATCHLIST_UNSUBSCRIBE: 'MOVERS_BY_WATCHLIST_UNSUBSCRIBE',
-  MOVERS_RETRY_FAILED: 'MOVERS_RETRY_FAILED',
   ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_delete_REQUEST:
     'ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_delete_REQUEST',
   ACTIVE_WATCHLIST_on_watchlist_or_qoutebox_ticker_add_REQUEST:
@@ -42,8 +41,6 @@ export const moversActionCreators = {
     createAction(MoversActionType.MOVERS_BY_WATCHLIST_UPDATE, rows),
   unsubscribeMoversByWatchList: () =>
     createAction(MoversActionType.MOVERS_BY_WATCHLIST_UNSUBSCRIBE),
-  /** Asks anew for a source that has failed. One that loads or runs goes on. */
-  retryFailedMovers: () => createAction(MoversActionType.MOVERS_RETRY_FAILED),
   /** The two below follow a saved change of the watchlist that is the source. */
   updateActiveWatchlistOnDeleteTicker: (watchlist: Watchlist) =>
     createAction(

@@ -23,6 +23,7 @@ import { EmptyState } from '../../design/messages/EmptyState';
 import { LoadError } from '../../design/messages/LoadError';
 import { keepPlaceProps } from '../../design/scroll/keepPlaceProps';
 import type { ThemeColors } from '../../design/theme/colors';
+import { isRefusal } from '../../fetching/nextTry';
 import { CategoryFilter } from './CategoryFilter';
 import { HeaderLabel } from './HeaderLabel';
 import { SearchRow } from './SearchRow';
@@ -104,7 +105,8 @@ export const TickerSearchComponent = ({
   const included = useMemo(() => new Set(watchlistULXs), [watchlistULXs]);
   const recent = useFetchTickers(recentTickers, category);
   const search = useSearchTickers(searchString, category);
-  const { results, hasFailed } = search;
+  const { results, failure } = search;
+  const hasFailed = !!failure;
   const isLoading = search.isLoading || recent.isLoading;
 
   const sections = useMemo<SearchSection[]>(() => {
@@ -179,7 +181,7 @@ export const TickerSearchComponent = ({
     if (hasFailed) {
       return (
         <View style={styles.failure}>
-          <LoadError onReload={search.refresh} />
+          <LoadError isRefused={isRefusal(failure)} onReload={search.refresh} />
         </View>
       );
     }

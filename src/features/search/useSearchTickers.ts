@@ -36,8 +36,8 @@ export const useSearchTickers = (text = '', category?: Category) => {
   return {
     ...search,
     refresh,
-    /** There are no rows for this text. A further page that failed is asked for again unseen. */
-    hasFailed: !!error && search.results.length === 0,
+    /** Why there are no rows for this text. A further page that failed is asked for again unseen. */
+    failure: search.results.length === 0 ? error : null,
     searchedText: searched.searchString,
     /** Whether the answer for just this text and category is there. */
     isSettled:
