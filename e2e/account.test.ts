@@ -66,7 +66,14 @@ describe('the menu', () => {
     const page = await open();
     const saveAfter = async (tool: string, alert: string, name: string) => {
       await button(page, tool).click();
-      await page.getByRole('alertdialog', { name: alert }).getByRole('button').click();
+      const closeButton = page.getByRole('alertdialog', { name: alert }).getByRole('button');
+      const reachesScreen = await closeButton.evaluate((element: HTMLElement) => {
+        const { x, y } = element.getBoundingClientRect();
+        element.click();
+        return !!document.elementFromPoint(x, y)?.closest('#root');
+      });
+      // As the second click of a double click would.
+      expect(reachesScreen).toBe(false);
       await button(page, 'Profile').click();
       await untilPressable(page);
       await fill(page, { 'First name': name });

@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { MORNING, prepareApp, signIn, until, untilPressable } from './harness';
+import { MORNING, prepareApp, signIn, until } from './harness';
 
 const app = prepareApp();
 
@@ -214,22 +214,10 @@ it("a press release takes the app's looks, stays, and reaches neither its storag
   expect(sent[0]).not.toHaveProperty('cookie');
 });
 
-it('a story that cannot be loaded gives an alert, then an empty page to go back from', async () => {
+it('a story that is gone says so, and leaves the way back', async () => {
   const { page, row } = await listOnly(made('mtn'));
   await row.click();
-  const alert = page.getByRole('alertdialog', { name: 'Request failed with status code 404' });
-  await alert.waitFor();
-  expect(await alert.locator('h2').count()).toBe(0);
-  await untilPressable(page);
-  const reachesScreen = await alert
-    .getByRole('button', { name: 'OK' })
-    .evaluate((button: HTMLElement) => {
-      const { x, y } = button.getBoundingClientRect();
-      button.click();
-      return !!document.elementFromPoint(x, y)?.closest('#root');
-    });
-  // As the second click of a double click would.
-  expect(reachesScreen).toBe(false);
+  await page.getByText('This is not available.').waitFor();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await row.waitFor();
 });

@@ -42,7 +42,11 @@ const newsRow = async (page: Page, hasText: string | RegExp) => {
 
 it('a link opens its tab, and quotes move the header and nothing else', async () => {
   const page = await open('eq-usfull/price_target');
-  const countCharts = async () => (await app.requests('/embedded-chart/index.html')).length;
+  // "Markets" below may still get its own.
+  const countCharts = async () =>
+    (await app.requests('/embedded-chart/index.html')).filter(({ query }) =>
+      String(query.i).includes('eq-usfull'),
+    ).length;
   await until(async () => (await countCharts()) > 0);
   for (let price = 101; price <= 110; price += 1) await trade(page, 'eq-usfull', price);
 

@@ -38,12 +38,7 @@ const { loadBeginsAnew, loadFailed } = failedLoadsActionCreators;
 export const keepTrying =
   <T extends StoreAction>(
     load: LoadName,
-    {
-      action$,
-      brings = () => true,
-      getFailure = () => [],
-      isQuiet = () => false,
-    }: Options<T>,
+    { action$, brings = () => true, getFailure = () => [], isQuiet = () => false }: Options<T>,
   ) =>
   (source$: Observable<T>): Observable<T | AppAction | FailedLoadsAction> =>
     defer(() => {

@@ -112,19 +112,22 @@ it('waits for values, but not those of an empty watchlist, and survives a failed
 it.each([
   ['an index', [subscribeMoversByETFData('et-1')], 'et-1'],
   ['a watchlist', followWatchlist, 'eq-000001'],
-])('a "Reload" asks anew for %s each time that it has failed, and only then', (_, actions, name) => {
-  const { send, open } = start();
-  send(...actions);
-  for (let failures = 0; failures < 2; failures++) {
-    const running = open[name];
-    send(repeatFailedLoads());
-    expect(open[name]).toBe(running);
-    running.error(new Error('away'));
-    expect(open).toEqual({});
-    send(repeatFailedLoads());
-    expect(Object.keys(open)).toEqual([name]);
-  }
-});
+])(
+  'a "Reload" asks anew for %s each time that it has failed, and only then',
+  (_, actions, name) => {
+    const { send, open } = start();
+    send(...actions);
+    for (let failures = 0; failures < 2; failures++) {
+      const running = open[name];
+      send(repeatFailedLoads());
+      expect(open[name]).toBe(running);
+      running.error(new Error('away'));
+      expect(open).toEqual({});
+      send(repeatFailedLoads());
+      expect(Object.keys(open)).toEqual([name]);
+    }
+  },
+);
 
 it('gives up a watchlist that another device has deleted', async () => {
   replaceNetwork(() => ({ status: 404 }));
