@@ -108,6 +108,18 @@ it('a changed name leaves the rest as another device has changed it', async () =
   expect(getProfile()).toEqual({ id, ...sent });
 });
 
+it('a load that a save overtakes brings all but the saved fields', async () => {
+  const answers: ((answer: Answer) => void)[] = [];
+  const { dispatch, getProfile } = run(() => new Promise(resolve => answers.push(resolve)));
+  const old = { email: 'old@b.c', firstName: 'Robin', lastName: ' ', workPlace: '' };
+  dispatch(userActionCreators.getUserProfileRequest());
+  dispatch(userActionCreators.updateUserProfileSuccess({ ...old, lastName: 'Hood' }));
+  await settle();
+  answers[0]({ data: { ...old, email: 'new@b.c' } });
+  await settle();
+  expect(getProfile()).toEqual({ ...old, email: 'new@b.c', lastName: 'Hood' });
+});
+
 it('a changed address is told once the new profile is there', async () => {
   const { dispatch, getTypes, log } = run(() => ({ data: { email: 'new@b.c' } }));
   dispatch(userActionCreators.updateUserEmailRequest({ email: 'new@b.c', newEmail: 'new@b.c' }));

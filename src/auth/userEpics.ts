@@ -69,7 +69,10 @@ export const getUserProfileEpic = (
         request,
         call: () => AuthService.getUserProfile(),
         changes: [UserActionType.UPDATE_USER_PROFILE_SUCCESS],
-        keepChanged: profile => getUserProfile(state$.value) ?? profile,
+        keepChanged: profile => {
+          const { firstName, lastName, workPlace } = getUserProfile(state$.value) ?? profile;
+          return { ...profile, firstName, lastName, workPlace };
+        },
         succeed: profile => {
           void UserIdentityService.identifyUser(profile);
           return [userActionCreators.getUserProfileSuccess(profile)];
