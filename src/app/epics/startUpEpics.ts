@@ -120,7 +120,8 @@ export const checkVersionAllowlistEpic = (action$: Observable<Action>): Observab
         map(({ data }) =>
           appActionCreators.setVersionAllowlist(Array.isArray(data) ? data : undefined),
         ),
-        keepTrying('versionAllowlist', { action$ }),
+        // Nobody misses it.
+        keepTrying('versionAllowlist', { action$, isQuiet: () => true }),
       ),
     ),
   );
