@@ -69,7 +69,9 @@ export const EditWatchlistGroup = () => {
   const { title } = values;
 
   const leave = (saves: boolean) => {
-    if (!close() || !saves) return;
+    // Another device may have given the group a new title meanwhile.
+    const isUntouched = title === watchlistGroup?.title;
+    if (!close() || !saves || isUntouched) return;
     const change = { groupTitle: title, needsToRefresh: true };
     dispatch(
       watchlistGroup

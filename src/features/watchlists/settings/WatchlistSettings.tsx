@@ -52,13 +52,16 @@ export const WatchlistSettingsComponent = ({
 }: WatchlistSettingsProps) => {
   const { t } = useTranslation();
   const navigation = useNavigation();
-  const [values, setValues] = useState(selectedWatchlist);
+  const [opened] = useState(selectedWatchlist);
+  /** Absent until the user types: the name that another device gives it meanwhile is no change. */
+  const [typed, setTyped] = useState<string>();
   const question = useRef<PopupHandle>(null);
   const [toDelete, setToDelete] = useState(selectedWatchlist);
   const isDeleted = useRef(false);
 
   // Another watchlist may have become the current one. After a sign-out there is none at all.
-  const stored = [selectedWatchlist, ...watchlistsStructure].find(({ id }) => id === values.id);
+  const stored = [selectedWatchlist, ...watchlistsStructure].find(({ id }) => id === opened.id);
+  const values = { id: opened.id, title: typed ?? stored?.title ?? opened.title };
   const hasChanges = !!stored && stored.title !== values.title;
   const formIsValid = !!values.id && !!values.title;
 
@@ -91,7 +94,7 @@ export const WatchlistSettingsComponent = ({
         formIsValid={formIsValid}
         hasChanges={hasChanges}
         onCancel={back}
-        onChangeValue={field => text => setValues(form => ({ ...form, [field]: text }))}
+        onChangeValue={() => setTyped}
         onDelete={askToDelete}
         onEdit={isOwner ? cover(PrivateStackRoutes.EditWatchlist) : undefined}
         onGoToNotifications={cover(PrivateStackRoutes.WatchlistNotifications)}
