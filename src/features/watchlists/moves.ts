@@ -7,21 +7,31 @@ export interface Move {
   id?: string;
   /** All that the user saw, as the drag has left it. */
   order: readonly string[];
+  /** Then it has passed the next one, and else the one before: it belongs beside that first of all. */
+  isUp?: boolean;
 }
 
 /** What a `ReorderList` tells at the end of a drag. */
 export const toMove = ({ items, from, to }: Reordering<{ id: string }>): Move => ({
   id: from === to ? undefined : items[to].id,
   order: items.map(({ id }) => id),
+  isUp: to < from,
 });
 
 /** Where in `list` the moved item stands beside a neighbour of its own. None when it has none there. */
-export const findPlace = (list: readonly string[], { id, order }: Move): number | undefined => {
+export const findPlace = (
+  list: readonly string[],
+  { id, order, isUp }: Move,
+): number | undefined => {
   const listed = new Set(list);
   const known = order.filter(other => other === id || listed.has(other));
-  const index = known.findIndex(other => other === id);
-  if (index > 0) return list.indexOf(known[index - 1]) + 1;
-  return known.length > 1 ? list.indexOf(known[1]) : undefined;
+  const index = known.indexOf(id ?? '');
+  const isFirst = index === 0;
+  const isLast = index === known.length - 1;
+  if (isFirst && isLast) return undefined;
+  return isFirst || (isUp && !isLast)
+    ? list.indexOf(known[index + 1])
+    : list.indexOf(known[index - 1]) + 1;
 };
 
 /** Moves that one item alone. What is no longer in the list does not come back. */

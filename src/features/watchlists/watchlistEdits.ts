@@ -63,7 +63,7 @@ const moveSection = (watchlist: Watchlist, move: Move) =>
 
 const placeTicker = (
   watchlist: Watchlist,
-  { ULX, groupId: sectionKey = UNCLASSIFIED_SECTION_KEY, order }: TickerPlace,
+  { ULX, groupId: sectionKey = UNCLASSIFIED_SECTION_KEY, order, isUp }: TickerPlace,
 ) => {
   const { ULXsOrder = [], sections = [] } = getCustomWatchlistTickerGroup(watchlist.groups) ?? {};
   const held = sections.find(({ key }) => key === sectionKey)?.ULXs;
@@ -77,6 +77,7 @@ const placeTicker = (
       order &&
       findPlace(ULXsOrder, {
         id: ULX,
+        isUp,
         order: order.filter(other => other === ULX || held?.includes(other)),
       }),
   });

@@ -1,5 +1,6 @@
 import { TableGroupType } from '../../core/model/dataModel';
 import type { UlmDataRow } from '../../data/engine/dataItems';
+import { moveItem } from '../../design/reorder/moveItem';
 import type { Watchlist } from '../../services/watchlists';
 import {
   getInitialSectionCollapsedState,
@@ -12,6 +13,7 @@ import {
   createTableGroupBy,
   moveGroupSection,
 } from './tableGroups';
+import { applyMove, toMove } from './moves';
 import * as model from './watchlistModel';
 import { getReorderedSections } from './watchlistSections';
 import { getActiveItem } from './watchlistsSelectors';
@@ -70,6 +72,26 @@ it.each([
 ])('puts %s into ABCD at %s: %s', (ULX, index, order) =>
   expect(model.getULXsOrderArray([...'ABCD'], [ULX], index).join('')).toBe(order),
 );
+
+it.each([
+  // In the list that the user has seen, and in newer ones.
+  ['ABCD', 0, 2, 'ABCD', 'BCAD'],
+  ['ABCD', 3, 1, 'CBAD', 'CDBA'],
+  ['ABCD', 1, 3, 'DXCBA', 'DBXCA'],
+  // Its neighbours have gone, or it has.
+  ['ABCD', 0, 2, 'AXB', 'XBA'],
+  ['ABCD', 0, 3, 'AX', 'XA'],
+  ['ABCD', 0, 2, 'BCD', 'BCD'],
+  // Let go where it was lifted.
+  ['ABCD', 1, 1, 'DCBA', 'DCBA'],
+])('dragged in %s from %i to %i, in %s it leads to %s', (seen, from, to, newest, expected) => {
+  const items = moveItem(
+    [...seen].map(id => ({ id })),
+    from,
+    to,
+  );
+  expect(applyMove([...newest], toMove({ items, from, to })).join('')).toBe(expected);
+});
 
 it.each([
   [

@@ -9,7 +9,7 @@ import { createSectionKey } from './watchlistModel';
 export type MarkedWatchlist = WatchlistStructureItem & { isULXIncluded: boolean };
 
 /** In all requests `groupId` is the key of a section: that is what users call a group. */
-export interface TickerPlace {
+export interface TickerPlace extends Pick<Move, 'isUp'> {
   ULX: ULX;
   groupId?: string;
   /** The tickers of that section, this one among them, as the user sees them. Without: at the end. */

@@ -50,7 +50,7 @@ export const useTickerEditing = (watchlist: Watchlist) => {
       const ticker = rows[from];
       const moved = keepOnly(moveItem(rows, from, to), ticker);
       keep(moved);
-      dispatch(getDropWatchlistTickerRequest(getPlace(moved, ticker.id)));
+      dispatch(getDropWatchlistTickerRequest({ ...getPlace(moved, ticker.id), isUp: to < from }));
     },
   };
 };
