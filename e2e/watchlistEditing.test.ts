@@ -2,7 +2,14 @@ import type { Locator, Page } from 'playwright-core';
 import { getSent, phone, prepareApp, until, untilPressable } from './harness';
 import { button, heading } from './locators';
 import { getFinger, getMouse, type Pointer } from './pointers';
-import { readStored, ROWS, showWatchlists, signInWith, WATCHLISTS } from './watchlists';
+import {
+  readStored,
+  replaceStored,
+  ROWS,
+  showWatchlists,
+  signInWith,
+  WATCHLISTS,
+} from './watchlists';
 
 const app = prepareApp();
 
@@ -166,7 +173,7 @@ it('groups are dragged, removed, restored, renamed and added', async () => {
   await expectStored('by-group', 2, [['Unclassified', ...growth, ...rest.slice(1)], value]);
 
   await button(page, 'Restore Growth').click();
-  await expectStored('by-group', 4, [['Growth', ...growth], rest, value]);
+  await expectStored('by-group', 3, [['Growth', ...growth], rest, value]);
 
   const enterTitle = async (editor: string, title: string) => {
     await page.getByRole('textbox', { name: editor }).fill(title);
@@ -178,11 +185,38 @@ it('groups are dragged, removed, restored, renamed and added', async () => {
   await button(page, 'Add Group').click();
   await enterTitle('New Watchlist Group', 'Ideas');
   await untilShown(page, ['Chips', 'Unclassified', 'Value', 'Ideas']);
-  await expectStored('by-group', 7, [['Chips', ...growth], rest, value, ['Ideas']]);
+  await expectStored('by-group', 5, [['Chips', ...growth], rest, value, ['Ideas']]);
 
   await page.getByRole('radio', { name: 'Tickers' }).click();
   await heading(page, 'Ideas').waitFor();
   expect(await page.getByText('Add or drag tickers into this group').count()).toBe(1);
+});
+
+it('what another device has changed meanwhile stays', async () => {
+  const page = await start('by-group');
+  const { data } = await readStored(app, 'watchlist-by-group');
+  const [group] = data.tickersListGroups;
+  const [value, growth] = group.sections;
+  const added = { key: 'new', title: 'New', ULXs: [growth.ULXs.pop()] };
+  group.sections.push(added);
+  await replaceStored(app, 'watchlist-by-group', { ...data, title: 'Renamed' });
+
+  await page
+    .getByRole('button', { name: /^Remove / })
+    .first()
+    .click();
+  await until(async () => (await getSent(app, 'PUT', getPath('by-group'))).length === 2);
+  await button(page, 'Done').last().click();
+  // The form below the editor had been opened with the old name.
+  await heading(page, 'Renamed').waitFor();
+  const { data: stored } = await readStored(app, 'watchlist-by-group');
+  const { sections } = stored.tickersListGroups[0];
+  expect([stored.title, sections[0].ULXs, sections.at(-1)]).toEqual([
+    'Renamed',
+    value.ULXs.slice(1),
+    added,
+  ]);
+  expect(await getSent(app, 'PATCH', getPath('by-group'))).toEqual([]);
 });
 
 it.each(POINTERS)(

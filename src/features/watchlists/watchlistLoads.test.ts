@@ -194,6 +194,34 @@ describe('the list of watchlists', () => {
     expect(await AsyncStorage.getItem('WATCHLISTSACTIVE_ITEM')).toBe('{"id":"new","label":"Tech"}');
   });
 
+  it('gains one whose creation has lost only its answer', async () => {
+    app.planSaves({ answer: { failure: 'away' } });
+    app.send(actions.getAddWatchlistRequest('Tech'));
+    await wait();
+    expect([app.getToast(), getTitles()]).toEqual(['away', ['List w1', 'List w2', 'Tech']]);
+  });
+
+  it.each([
+    ['a load', pull('w1')],
+    ['an edit', actions.getDeleteWatchlistTickerRequest({ ULXs: ['A'] })],
+    ['a rename', actions.getUpdateWatchlistTitleRequest({ id: 'w1', title: 'One' })],
+    ['a deletion', actions.getDeleteWatchlistRequest('w1')],
+  ])('loses one that another device has deleted when %s tells of it', async (_, request) => {
+    app.send(focus('w1'));
+    choose('w1', 'List w1');
+    await wait();
+    app.openDevice().send(actions.getDeleteWatchlistRequest('w1'));
+    await wait();
+    app.send(request);
+    await wait();
+    const { watchlistsActiveItem, moversActiveItem } = app.store.getState().app;
+    expect([getTitles(), watchlistsActiveItem?.label, moversActiveItem?.label]).toEqual([
+      ['List w2'],
+      'List w2',
+      'Nasdaq 100',
+    ]);
+  });
+
   it('lets header and movers follow each of two quick renames and deletions', async () => {
     const getLabels = () => {
       const { watchlistsActiveItem, moversActiveItem } = app.store.getState().app;

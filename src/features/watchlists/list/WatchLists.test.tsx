@@ -9,6 +9,7 @@ import type { StoreAction } from '../../../core/store/createAction';
 import { failedLoadsReducer } from '../../../core/store/failedLoads';
 import { createUlmDataRow, type UlmDataRow } from '../../../data/engine/dataItems';
 import { NoInsets } from '../../../design/testing/NoInsets';
+import { renewShown } from '../../../fetching/renewals';
 import { startHub } from '../../news/testing/testHub';
 import { SecurityRow } from '../../quotes/rows/SecurityRow';
 import { createWatchlistObject } from '../watchlistModel';
@@ -104,12 +105,15 @@ const isLifted = () =>
     .some(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom === 80);
 
 it('remembers the first watchlist, loads it once, and ignores parameters that name nothing', async () => {
-  const { asked } = await open({ watchlistId: 'gone', initialTab: 'charts' });
+  const { answer, asked } = await open({ watchlistId: 'gone', initialTab: 'charts' });
   expect(asked()).toEqual([
     actions.getWatchListByIdOnMountRequest('A'),
     appActionCreators.setWatchlistActiveItemFromWLEdit({ id: 'A', label: 'A' }),
   ]);
   expect(getTab('Watchlist')).toBeSelected();
+  await answer('A', ['a']);
+  act(renewShown);
+  expect(asked()).toEqual([actions.getWatchListByIdOnNavigationRequest('A')]);
 });
 
 it("opened on a news tab it loads the watchlist without rows, and asks for no other one's news", async () => {
