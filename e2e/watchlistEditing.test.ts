@@ -2,14 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { getSent, phone, prepareApp, until, untilPressable } from './harness';
 import { button, heading } from './locators';
 import { getFinger, getMouse, type Pointer } from './pointers';
-import {
-  readStored,
-  replaceStored,
-  ROWS,
-  showWatchlists,
-  signInWith,
-  WATCHLISTS,
-} from './watchlists';
+import { readStored, ROWS, showWatchlists, signInWith, WATCHLISTS } from './watchlists';
 
 const app = prepareApp();
 
@@ -195,11 +188,12 @@ it('groups are dragged, removed, restored, renamed and added', async () => {
 it('what another device has changed meanwhile stays', async () => {
   const page = await start('by-group');
   const { data } = await readStored(app, 'watchlist-by-group');
-  const [group] = data.tickersListGroups;
-  const [value, growth] = group.sections;
-  const added = { key: 'new', title: 'New', ULXs: [growth.ULXs.pop()] };
-  group.sections.push(added);
-  await replaceStored(app, 'watchlist-by-group', { ...data, title: 'Renamed' });
+  const { sections } = data.tickersListGroups[0];
+  const find = (all: any[], key: string) => all.find(section => section.key === key);
+  const [removed, ...value] = find(sections, 'value').ULXs;
+  const added = { key: 'new', title: 'New', ULXs: [find(sections, 'growth').ULXs.pop()] };
+  sections.push(added);
+  await app.callSigned('PUT', getPath('by-group'), { ...data, title: 'Renamed' });
 
   await page
     .getByRole('button', { name: /^Remove / })
@@ -210,12 +204,9 @@ it('what another device has changed meanwhile stays', async () => {
   // The form below the editor had been opened with the old name.
   await heading(page, 'Renamed').waitFor();
   const { data: stored } = await readStored(app, 'watchlist-by-group');
-  const { sections } = stored.tickersListGroups[0];
-  expect([stored.title, sections[0].ULXs, sections.at(-1)]).toEqual([
-    'Renamed',
-    value.ULXs.slice(1),
-    added,
-  ]);
+  const { sections: saved } = stored.tickersListGroups[0];
+  expect([find(saved, 'value').ULXs, find(saved, 'new')]).toEqual([value, added]);
+  expect(stored.ULXs).not.toContain(removed);
   expect(await getSent(app, 'PATCH', getPath('by-group'))).toEqual([]);
 });
 

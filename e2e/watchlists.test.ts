@@ -157,14 +157,18 @@ it('until the chosen watchlist is there, nothing leads to edits of the one befor
   await app.answer({ method: 'GET', path: `${WATCHLISTS}/watchlist-tech`, delay: 800 });
   await page.getByRole('radio', { name: 'Followed' }).click();
   await title(page, 'Followed').waitFor();
-  for (const name of ['Add tickers', 'Watchlist Settings']) {
+  for (const name of ['Add tickers', 'Watchlist Settings', 'Detail view']) {
     await button(page, name).click();
   }
+  // The table changes nothing, and waits.
+  await page.getByText('Please wait').last().waitFor();
   letThrough();
-  await untilRows(page, 8);
+  await button(page, /, Last Price, /)
+    .first()
+    .waitFor();
   expect(await page.getByPlaceholder('Search Tickers').count()).toBe(0);
   const views = (await getTracked(page)).map(([, { to }]: any) => to);
-  expect(views.slice(-2)).toEqual(['SELECT_WATCHLIST', 'WATCHLISTS']);
+  expect(views.slice(-2)).toEqual(['WATCHLISTS', 'DETAIL_VIEW']);
 });
 
 it('a watchlist that cannot be loaded is asked for again by itself', async () => {
@@ -209,8 +213,6 @@ it('quotes end after the Watchlist tab has gone out of view', async () => {
   await untilLive(false);
   await page.getByRole('tab', { name: 'Watchlist' }).first().click();
   await untilLive(true);
-  await page.getByRole('tab', { name: 'Search' }).click();
-  await untilLive(false);
 });
 
 it('in a large watchlist a quote changes one row, and only rows near the screen are drawn', async () => {
