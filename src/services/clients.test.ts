@@ -68,7 +68,7 @@ it('an untidy watchlist is put in order, and sent back whole', async () => {
   const tidy = { ...group, ULXsOrder: ['B', 'A'], sections };
   expect(watchlist.groups).toEqual([tidy]);
 
-  await UDMService.updateWatchlistTickerOrder(watchlist);
+  await UDMService.updateWatchlist(watchlist);
   expect(requests[1]).toMatchObject({
     method: 'PUT',
     url: 'http://localhost:8080/api/v3/users/watchlists/1',
