@@ -6,6 +6,8 @@ import { useFetch } from './useFetch';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+type Scrolling = Parameters<ReturnType<typeof useFetch>['onScroll']>[0];
+
 /** Pages that come when a test lets them. */
 const start = () => {
   const asked: number[] = [];
@@ -22,7 +24,12 @@ const start = () => {
     answerFirst: (...rows: string[]) => act(async () => waiting[0].resolve(rows)),
     fail: () => act(async () => waiting.at(-1)!.reject(new Error('away'))),
     next: () => act(() => list.current.fetchNextPage()),
-    scrollTo: (offset: number) => act(() => list.current.onScrollTo(offset)),
+    scrollTo: (y: number, height = 5000) =>
+      act(() =>
+        list.current.onScroll({
+          nativeEvent: { contentOffset: { y }, contentSize: { height } },
+        } as Scrolling),
+      ),
     wait: (time: number) => act(() => jest.advanceTimersByTimeAsync(time)),
   };
 };
@@ -73,6 +80,7 @@ it('shows a newer list at once, or after the user has read the old one', async (
   await answer('Monday');
   expect(list.current.results).toEqual(['Monday']);
 
+  scrollTo(0);
   scrollTo(300);
   renew();
   await answer('Tuesday');
@@ -88,6 +96,9 @@ it('shows a newer list at once, or after the user has read the old one', async (
   // Left where it was scrolled to, as most people leave a list.
   scrollTo(300);
   await wait(6 * 60_000);
+  // Rows above that have changed their height are no reading.
+  scrollTo(320, 5020);
+  scrollTo(320, 5020);
   renew();
   await answer('Wednesday');
   expect(list.current.results).toEqual(['Wednesday']);

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useIsShown } from '../core/navigation/useIsShown';
 import { useLatest } from './useLatest';
 import { useRenewal } from './useRenewal';
@@ -10,7 +11,9 @@ export interface Page<T, Position> {
 }
 
 interface List<T, Position> extends Page<T, Position> {
-  /** Another number for each list that begins with a new first page. */
+  /** Another object after each `refresh`: what was asked before counts no more. */
+  id: object;
+  /** Counts the newer lists that have taken the place of what was shown. */
   version: number;
   /** The page that was asked for last. Only an answer to this very object counts. */
   request?: { position?: Position };
@@ -26,6 +29,7 @@ interface List<T, Position> extends Page<T, Position> {
 const READING_TIME = 5 * 60_000;
 
 const startList = <T, Position>(version = 0): List<T, Position> => ({
+  id: {},
   version,
   results: [],
   request: {},
@@ -35,7 +39,7 @@ const startList = <T, Position>(version = 0): List<T, Position> => ({
 
 const showRenewed = <T, Position>(list: List<T, Position>): List<T, Position> =>
   list.renewed
-    ? { ...list.renewed, version: list.version + 1, isLoading: false, error: null }
+    ? { ...list.renewed, id: list.id, version: list.version + 1, isLoading: false, error: null }
     : list;
 
 /**
@@ -46,7 +50,7 @@ export const usePages = <T, Position>(
   loadPage: (position?: Position) => Promise<Page<T, Position>>,
 ) => {
   const [list, setList] = useState(() => startList<T, Position>());
-  const { version, results, request, isLoading, error, renewed, renewalError } = list;
+  const { id, version, results, request, isLoading, error, renewed, renewalError } = list;
   const load = useLatest(loadPage);
 
   useEffect(() => {
@@ -81,7 +85,7 @@ export const usePages = <T, Position>(
   );
 
   /** Empties the list and starts again from the first page. */
-  const refresh = useCallback(() => setList(current => startList(current.version + 1)), []);
+  const refresh = useCallback(() => setList(current => startList(current.version)), []);
 
   useRenewal(
     () =>
@@ -96,7 +100,7 @@ export const usePages = <T, Position>(
     // Without a first page there is nothing old.
     if (isFirst && (isLoading || error)) return;
     const finish = (outcome: Partial<List<T, Position>>) =>
-      setList(current => (current.version === version ? { ...current, ...outcome } : current));
+      setList(current => (current.id === id ? { ...current, ...outcome } : current));
     load.current().then(
       page => finish({ renewed: page, renewalError: undefined }),
       (failure: unknown) => finish({ renewalError: failure }),
@@ -104,15 +108,23 @@ export const usePages = <T, Position>(
   }, renewalError);
 
   const isShown = useIsShown();
-  const readAt = useRef(0);
+  const read = useRef({ at: 0, offset: 0, height: 0 });
   useEffect(() => {
-    if (renewed && isShown && Date.now() - readAt.current > READING_TIME) setList(showRenewed);
+    if (renewed && isShown && Date.now() - read.current.at > READING_TIME) setList(showRenewed);
   }, [isShown, renewed]);
 
-  /** To be told of each scrolling: what is read does not change under the user's finger. */
-  const onScrollTo = useCallback((offset: number) => {
-    readAt.current = offset > 0 ? Date.now() : 0;
-    if (offset <= 0) setList(showRenewed);
+  /** For the list on the screen: what is read does not change under the user's finger. */
+  const onScroll = useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const last = read.current;
+    const { y: offset } = nativeEvent.contentOffset;
+    const { height } = nativeEvent.contentSize;
+    // Rows above that have become higher scroll the list too.
+    const isByUser = offset !== last.offset && height === last.height;
+    read.current = { at: isByUser ? Date.now() : last.at, offset, height };
+    if (offset <= 0) {
+      read.current.at = 0;
+      setList(showRenewed);
+    }
   }, []);
 
   return {
@@ -125,6 +137,6 @@ export const usePages = <T, Position>(
     error,
     fetchNextPage,
     refresh,
-    onScrollTo,
+    onScroll,
   };
 };

@@ -203,7 +203,7 @@ export const TickerSearchComponent = ({
           keyboardShouldPersistTaps="handled"
           onEndReached={isLoading ? undefined : search.fetchNextPage}
           onEndReachedThreshold={isIOS ? 0 : 1}
-          onScroll={({ nativeEvent }) => search.onScrollTo(nativeEvent.contentOffset.y)}
+          onScroll={search.onScroll}
           renderItem={({ item }) => (
             <SearchRow
               isHighlighted={withAutoSelect && item === firstRow}

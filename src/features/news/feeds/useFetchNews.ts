@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { NewsType } from '../../../core/model/appTypes';
 import { useFetch } from '../../../fetching/useFetch';
 import type { NewsRecord } from '../../../services/pubHubLists';
@@ -19,10 +20,10 @@ export interface NewsFeed<Item = NewsItem> {
   error: unknown;
   fetchNextPage: () => void;
   refresh: () => void;
-  /** Another one for each list that begins anew. */
+  /** Another one when a newer list has taken the place of the results. */
   version: number;
-  /** To be told of each scrolling: a newer list waits until this one is read. */
-  onScrollTo: (offset: number) => void;
+  /** For the list on the screen. A newer one waits until this one is read. */
+  onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 }
 
 const UNMERGEABLE: NewsFeed = {
@@ -32,7 +33,7 @@ const UNMERGEABLE: NewsFeed = {
   fetchNextPage: () => {},
   refresh: () => {},
   version: 0,
-  onScrollTo: () => {},
+  onScroll: () => {},
 };
 
 const isRecent = ({ type }: NewsSource) => type === NewsType.news || type === NewsType.rssNews;

@@ -35,7 +35,7 @@ export const NewsFeedList = ({
       }}
       onEndReachedThreshold={1}
       onPress={openItem}
-      onScroll={({ nativeEvent }) => feed.onScrollTo(nativeEvent.contentOffset.y)}
+      onScroll={feed.onScroll}
       onRefresh={withPullToRefresh ? feed.refresh : undefined}
       // The loader shows a reload, not the pull indicator.
       refreshing={false}
