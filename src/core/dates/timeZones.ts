@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { weakMapMemoize } from 'reselect';
 import { packedTimeZones } from './timeZoneTable';
 
 interface TimeZoneEntry {
@@ -9,9 +10,8 @@ interface TimeZoneEntry {
 }
 
 const TABLE_START = Date.UTC(1990, 0, 1) / 1000;
-const entriesByZone = new Map<string, TimeZoneEntry[]>();
 
-const unpack = (zoneName: string): TimeZoneEntry[] => {
+const getEntries = weakMapMemoize((zoneName: string): TimeZoneEntry[] => {
   const row = packedTimeZones.find(packed =>
     packed.slice(0, packed.indexOf('|')).split(' ').includes(zoneName),
   );
@@ -23,15 +23,7 @@ const unpack = (zoneName: string): TimeZoneEntry[] => {
     timeStart += parseInt(change.slice(1), 36) * 60;
     return { zoneName, abbreviation: abbreviations[parseInt(change[0], 36)], timeStart };
   });
-};
-
-const getEntries = (zoneName: string) => {
-  const known = entriesByZone.get(zoneName);
-  if (known) return known;
-  const entries = unpack(zoneName);
-  entriesByZone.set(zoneName, entries);
-  return entries;
-};
+});
 
 /** What the clocks of a zone are called at an instant. */
 export const getTimeZoneData = (dateTime: Dayjs, zoneName: string) => {

@@ -1,27 +1,23 @@
+import { weakMapMemoize } from 'reselect';
 import { isIOS } from '../platform/device';
 
 /** iOS knows this zone by its former name only. */
 export const replaceTimeZone = (timeZone: string) =>
   isIOS && timeZone === 'Asia/Kolkata' ? 'Asia/Calcutta' : timeZone;
 
-const formats = new Map<string, Intl.DateTimeFormat>();
-
-const getFormat = (timeZone: string) => {
-  const known = formats.get(timeZone);
-  if (known) return known;
-  const format = new Intl.DateTimeFormat('en-US', {
-    timeZone: replaceTimeZone(timeZone),
-    hourCycle: 'h23',
-    year: 'numeric',
-    month: '2-digit',
-    day: '2-digit',
-    hour: '2-digit',
-    minute: '2-digit',
-    second: '2-digit',
-  });
-  formats.set(timeZone, format);
-  return format;
-};
+const getFormat = weakMapMemoize(
+  (timeZone: string) =>
+    new Intl.DateTimeFormat('en-US', {
+      timeZone: replaceTimeZone(timeZone),
+      hourCycle: 'h23',
+      year: 'numeric',
+      month: '2-digit',
+      day: '2-digit',
+      hour: '2-digit',
+      minute: '2-digit',
+      second: '2-digit',
+    }),
+);
 
 /** An instant's local time in a zone, such as "2024-03-15 10:05:00". */
 export const toZoneText = (date: Date, timeZone: string) =>

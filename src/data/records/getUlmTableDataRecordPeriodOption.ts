@@ -1,22 +1,17 @@
+import { weakMapMemoize } from 'reselect';
 import { recordFamilies } from './recordFamilies';
 import type { UlmDataRecord } from './UlmDataRecord';
 
-type RecordByKey = ReadonlyMap<string, UlmDataRecord>;
-const indexes = new WeakMap<readonly UlmDataRecord[], RecordByKey>();
-
 /** There are ten thousand variants, and every column of every screen looks one up. */
-const getIndex = (records: readonly UlmDataRecord[]): RecordByKey => {
-  const known = indexes.get(records);
-  if (known) return known;
+const getIndex = weakMapMemoize((records: readonly UlmDataRecord[]) => {
   const index = new Map<string, UlmDataRecord>();
   for (const record of records) {
     for (const { table } of record.periodOptions) {
       if (table && !index.has(table.resourceKey)) index.set(table.resourceKey, record);
     }
   }
-  indexes.set(records, index);
   return index;
-};
+});
 
 const findInCatalogue = (resourceKey: string) => {
   for (const family of recordFamilies) {

@@ -1,4 +1,5 @@
 import { useContext } from 'react';
+import { weakMapMemoize } from 'reselect';
 import type { ThemeColors } from '../theme/colors';
 import { ThemeContext } from '../theme/ThemeContext';
 import type { AppTheme } from '../theme/themes';
@@ -6,18 +7,11 @@ import type { AppTheme } from '../theme/themes';
 type StyleFactory<Styles> = (colors: ThemeColors) => Styles;
 
 const NO_STYLES = {};
-const cache = new WeakMap<StyleFactory<unknown>, WeakMap<ThemeColors, unknown>>();
 
 /** Every label of every live table asks for its styles, so each factory runs once a theme. */
-const getThemeStyles = <Styles>(factory: StyleFactory<Styles>, colors: ThemeColors): Styles => {
-  let byTheme = cache.get(factory);
-  if (!byTheme) {
-    byTheme = new WeakMap();
-    cache.set(factory, byTheme);
-  }
-  if (!byTheme.has(colors)) byTheme.set(colors, factory(colors));
-  return byTheme.get(colors) as Styles;
-};
+const getThemeStyles = weakMapMemoize(
+  <Styles>(factory: StyleFactory<Styles>, colors: ThemeColors): Styles => factory(colors),
+);
 
 /** The current theme, and the factory's styles in its colours. */
 export function useTheme(): { styles: Record<string, never>; theme: AppTheme };

@@ -1,4 +1,5 @@
 import { formatLocale } from 'd3-format';
+import { weakMapMemoize } from 'reselect';
 
 /** A hyphen in front of negative numbers, where the library would write a typographic minus. */
 const locale = formatLocale({
@@ -16,18 +17,10 @@ const SCALES = [
   [1e3, 'K'],
 ] as const;
 
-const writers = new Map<string, (value: number) => string>();
-
 /** Live lists write thousands of numbers a second, so each form is read once. */
-const getWriter = (decimals: number, parentheses: boolean) => {
-  const form = `${parentheses ? '(' : ''},.${decimals}f`;
-  let write = writers.get(form);
-  if (!write) {
-    write = locale.format(form);
-    writers.set(form, write);
-  }
-  return write;
-};
+const getWriter = weakMapMemoize((decimals: number, parentheses: boolean) =>
+  locale.format(`${parentheses ? '(' : ''},.${decimals}f`),
+);
 
 /** A number or, where none has come, what is written as "NaN". */
 export type NumberToWrite = number | null | undefined;

@@ -1,3 +1,4 @@
+import { weakMapMemoize } from 'reselect';
 import { Category } from '../../core/model/category';
 import type { UlmDataEntry, UlmDataItem } from '../../data/engine/dataItems';
 import { MarketPeriodStatus } from '../../data/engine/marketPeriod';
@@ -63,7 +64,8 @@ const getMarketStatusDataMapped = (row: Row): PrePostMarketData | undefined => {
   }
 };
 
-const read = (row: Row): SecurityRowData => {
+/** The same object for the same row, so that a list draws only the rows that a quote changed. */
+export const getSecurityRowData = weakMapMemoize((row: Row): SecurityRowData => {
   const ticker = getItem(row, CommonDataKey.TICKER);
   return {
     name: ticker?.name || '',
@@ -78,16 +80,4 @@ const read = (row: Row): SecurityRowData => {
       ? getMarketStatusDataMapped(row)
       : undefined,
   };
-};
-
-const known = new WeakMap<Row, SecurityRowData>();
-
-/** The same object for the same row, so that a list draws only the rows that a quote changed. */
-export const getSecurityRowData = (row: Row): SecurityRowData => {
-  let data = known.get(row);
-  if (!data) {
-    data = read(row);
-    known.set(row, data);
-  }
-  return data;
-};
+});

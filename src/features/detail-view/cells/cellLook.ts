@@ -1,3 +1,4 @@
+import { weakMapMemoize } from 'reselect';
 import { isLive } from '../../../core/dates/dates';
 import { CommonDataKey } from '../../../data/keys/CommonDataKey';
 import { ValueFormatTemplates } from '../../../data/keys/ValueFormatTemplates';
@@ -17,7 +18,8 @@ const ZERO = /(^|[^\d,])0\.00+(?!\d)/;
 export const getCellTextTheme = (text: string) =>
   text.includes('\u2212') ? TextTheme.MarketDown : TextTheme.MarketUp;
 
-const createLook = (item: DetailViewCellItem) => {
+/** What a cell draws. Worked out when it is first asked for, so never for rows far off the screen. */
+export const getCellLook = weakMapMemoize((item: DetailViewCellItem) => {
   const { cellFormat, formatValue } = item.formattingMeta ?? {};
   const isText = isTextCell(cellFormat);
   const text = getCellValue(item, isText);
@@ -38,16 +40,7 @@ const createLook = (item: DetailViewCellItem) => {
     hasDot,
     isLive: hasDot && isLive(getCellDate(item), ULM_DATA_DELAYED_OFFSET),
   };
-};
-
-const looks = new WeakMap<DetailViewCellItem, ReturnType<typeof createLook>>();
-
-/** What a cell draws. Worked out when it is first asked for, so never for rows far off the screen. */
-export const getCellLook = (item: DetailViewCellItem) => {
-  let look = looks.get(item);
-  if (!look) looks.set(item, (look = createLook(item)));
-  return look;
-};
+});
 
 export const getTickerMarketStateIconColor = (item: DetailViewCellItem, { colors }: AppTheme) =>
   colors[getCellLook(item).isLive ? 'market-color-open-up' : 'text-placeholder'];

@@ -1,4 +1,5 @@
 import { format } from 'd3-format';
+import { weakMapMemoize } from 'reselect';
 
 /** Applies from `low` up to, but without, `high`. Both are raw values, before any multiplier. */
 export interface PrecisionRange {
@@ -74,13 +75,7 @@ export const getValueSpecifier = (
   return { ...fields, precision: fallbackPrecision, ...entry };
 };
 
-const numberFormats = new Map<string, (value: number) => string>();
-
-const getNumberFormat = (pattern: string) => {
-  let numberFormat = numberFormats.get(pattern);
-  if (!numberFormat) numberFormats.set(pattern, (numberFormat = format(pattern)));
-  return numberFormat;
-};
+const getNumberFormat = weakMapMemoize(format);
 
 /**
  * A number as the table writes it, with the minus sign U+2212. Anything else is empty. Rows write

@@ -1,3 +1,4 @@
+import { weakMapMemoize } from 'reselect';
 import { NewsType } from '../../../core/model/appTypes';
 import type {
   ListedCompany,
@@ -68,13 +69,9 @@ const newestFirst = (a: NewsItem, b: NewsItem) => {
  * rows are drawn.
  */
 const createNormalizer = <T extends object>(toItem: (record: T) => NewsItem) => {
-  const items = new WeakMap<T, NewsItem>();
-  const getItem = (record: T) => {
-    const item = items.get(record) ?? toItem(record);
-    items.set(record, item);
-    return item;
-  };
-  return (records: readonly T[]) => records.map(getItem).sort(newestFirst);
+  const getItem = weakMapMemoize(toItem);
+  // Not `map(getItem)`: by its further arguments each call would be a new one.
+  return (records: readonly T[]) => records.map(record => getItem(record)).sort(newestFirst);
 };
 
 export const normalizeNewsListData = createNormalizer(fromRecord);
