@@ -15,7 +15,7 @@ import { REPEAT_FAILED_LOADS, type UserRecordsState } from '../../core/store/use
 import { useScreenHeader } from '../../design/header/ScreenHeader';
 import { NoInsets } from '../../design/testing/NoInsets';
 import { CrashReportService } from '../../services/trackers/CrashReportService';
-import { pageLayout } from './pageLayout';
+import { guardedPageLayout } from './guardedPageLayout';
 import { modalScreenOptions } from './screenOptions';
 import { slideUpLayout } from './slideUpLayout';
 
@@ -43,7 +43,7 @@ const open = (route: string, userRecords = ALL) => {
     <Provider store={store}>
       <NoInsets>
         <NavigationContainer ref={navigation}>
-          <Stack.Navigator screenLayout={pageLayout} screenOptions={{ animation: 'none' }}>
+          <Stack.Navigator screenLayout={guardedPageLayout} screenOptions={{ animation: 'none' }}>
             <Stack.Screen component={Home} name="HOME" />
             <Stack.Screen component={Screen} name={HomeTabsStackRoutes.EditProfile} />
             <Stack.Group screenLayout={slideUpLayout} screenOptions={modalScreenOptions}>

@@ -6,9 +6,9 @@ import { WatchlistsStructure } from '../../features/watchlists/adding/Watchlists
 import { EditWatchlist } from '../../features/watchlists/editing/EditWatchlist';
 import { EditWatchlistGroup } from '../../features/watchlists/editing/EditWatchlistGroup';
 import { WatchlistSettings } from '../../features/watchlists/settings/WatchlistSettings';
+import { inertWhenCovered } from './coveredScreens';
 import { createAppStack } from './createAppStack';
 import { HomeTabsStack } from './HomeTabsStack';
-import { screenLayout } from './screenLayout';
 import { modalScreenOptions } from './screenOptions';
 import { slideUpLayout } from './slideUpLayout';
 
@@ -18,7 +18,7 @@ const Stack = createAppStack();
 export const PrivateStack = () => (
   <Stack.Navigator
     initialRouteName={PrivateStackRoutes.HomeTabsStack}
-    screenLayout={screenLayout}
+    screenLayout={inertWhenCovered}
     screenOptions={{ headerShown: false, presentation: 'transparentModal' }}
   >
     <Stack.Screen name={PrivateStackRoutes.HomeTabsStack} component={HomeTabsStack} />

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TabsStackRoutes } from '../../core/navigation/routes';
 import { useTheme } from '../../design/hooks/useTheme';
 import { NAV_TABS } from '../../design/tokens/navMenuItems';
-import { tabLayout } from './screenLayout';
+import { hiddenWhenCovered } from './coveredScreens';
 import { bottomTabBarOptions, bottomTabOptions } from './screenOptions';
 import { MarketsStack, MoversStack, NewsStack, SearchStack, WatchlistsStack } from './tabStacks';
 
@@ -23,7 +23,7 @@ export const TabsStack = () => {
   return (
     <Tab.Navigator
       initialRouteName={TabsStackRoutes.MarketsStack}
-      screenLayout={tabLayout}
+      screenLayout={hiddenWhenCovered}
       screenOptions={bottomTabBarOptions(theme, bottom)}
     >
       {tabs.map(([name, stack, tab]) => (

@@ -2,7 +2,7 @@ import type { NavigationState, ParamListBase } from '@react-navigation/native';
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { holdPresses } from '../../core/platform/holdPresses';
-import { pageLayout } from './pageLayout';
+import { guardedPageLayout } from './guardedPageLayout';
 
 interface StackLayoutProps {
   state: NavigationState;
@@ -30,7 +30,7 @@ export const createAppStack = <Params extends ParamListBase>() => {
   const Navigator = (props: ComponentProps<typeof Stack.Navigator>) => (
     <Stack.Navigator
       layout={({ state, children }) => <StackLayout state={state}>{children}</StackLayout>}
-      screenLayout={pageLayout}
+      screenLayout={guardedPageLayout}
       screenOptions={screenOptions}
       {...props}
     />

@@ -4,8 +4,8 @@ import { rememberFocus, takeFocus } from '../../design/overlay/focusReturn';
 import { SheetNotice } from '../../design/slideUp/SheetNotice';
 import { SlideUpScreenContext } from '../../design/slideUp/SlideUpScreenContext';
 import { useCloseSheet } from '../../design/slideUp/useCloseSheet';
+import { inertWhenCovered, type ScreenLayoutProps } from './coveredScreens';
 import { GuardedScreen, type NoticeProps } from './GuardedScreen';
-import { screenLayout, type ScreenLayoutProps } from './screenLayout';
 
 const fill = { flex: 1 };
 
@@ -32,7 +32,7 @@ const SlideUpNotice = (props: NoticeProps) => {
 
 /** The `layout` of a screen over another: it takes the focus as sheets do, and gives it back. */
 export const slideUpLayout = ({ children, ...screen }: ScreenLayoutProps) =>
-  screenLayout({
+  inertWhenCovered({
     ...screen,
     children: (
       <SlideUpScreenContext value>

@@ -20,15 +20,15 @@ const ScreenLayout = ({
   );
 };
 
-/** The `screenLayout` where the screens behind the one in front stay in sight. */
-export const screenLayout = ({ route, children }: ScreenLayoutProps) => (
+/** A `screenLayout` that keeps the focus from the screens behind the one in front. */
+export const inertWhenCovered = ({ route, children }: ScreenLayoutProps) => (
   <ScreenLayout isSeenBehind route={route}>
     {children}
   </ScreenLayout>
 );
 
-/** The same where the one in front covers them. */
-export const tabLayout = ({ route, children }: ScreenLayoutProps) => (
+/** The same where the one in front hides them, so that browsers need not paint them. */
+export const hiddenWhenCovered = ({ route, children }: ScreenLayoutProps) => (
   <ScreenLayout isSeenBehind={false} route={route}>
     {children}
   </ScreenLayout>

@@ -22,7 +22,7 @@ interface PageLayoutProps {
 }
 
 /** The `screenLayout` of every stack of pages. */
-export const pageLayout = ({ route, children }: PageLayoutProps) => (
+export const guardedPageLayout = ({ route, children }: PageLayoutProps) => (
   <GuardedScreen Notice={PageNotice} name={route.name}>
     {children}
   </GuardedScreen>
