@@ -284,6 +284,15 @@ it('keeps old values under their own headers when the columns change', async () 
   expect(await read(page, 'pe')).toEqual(ratios);
 });
 
+const chooseEuros = async (page: Page) => {
+  await button(page, /^Currency/).click();
+  await page
+    .getByRole('radio', { name: /EUR|^Euro/ })
+    .first()
+    .click();
+  await done(page);
+};
+
 it('never shows dollars behind a euro sign, and streams nothing behind the settings', async () => {
   const page = await openTable('tech', { columns: columns('lastPrice', 'mkt') });
   const prices = await read(page, 'lastPrice');
@@ -294,12 +303,7 @@ it('never shows dollars behind a euro sign, and streams nothing behind the setti
   );
   const asked = (await app.requests(KEYS)).length;
   await page.getByText('Bill.', { exact: true }).click();
-  await button(page, /^Currency/).click();
-  await page
-    .getByRole('radio', { name: /EUR|^Euro/ })
-    .first()
-    .click();
-  await done(page);
+  await chooseEuros(page);
   expect(await app.requests(KEYS)).toHaveLength(asked);
 
   const release = await holdKeys(page);
@@ -329,15 +333,15 @@ it('outlasts a failing service and a column that is no longer known', async () =
   const [price] = await read(page, 'lastPrice');
 
   await openSettings(page);
+  await chooseEuros(page);
   isFailing = () => true;
   await Promise.all([toast.waitFor(), closeSettings(page)]);
   expect((await read(page, 'lastPrice'))[0]).toBe(price);
   await toast.waitFor({ state: 'hidden' });
 
-  await openSettings(page);
   isFailing = () => false;
-  await closeSettings(page);
-  await button(page, /^EURUSD, Last Price, \d\.\d{4}$/).waitFor();
+  // By itself, at one of the next tries.
+  await button(page, /^EURUSD, Last Price, \d\.\d{4}$/).waitFor({ timeout: 60_000 });
   await send(quote('eq-usfull', 12.34));
   await untilFirst(page, 'lastPrice', /^12\.34$/);
   expect(await toast.count()).toBe(0);
