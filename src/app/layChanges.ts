@@ -10,7 +10,9 @@ const getParts = (value: unknown): Map<unknown, unknown> | undefined => {
 
 /** Lays what has changed here, from `before` to `now`, over what others have stored meanwhile. */
 export const layChanges = <T>(before: unknown, now: T, stored: unknown): T => {
-  if (isEqual(before, now)) return stored as T;
+  // A record that both have made began with the defaults, and the other may have changed it since.
+  const isMadeByBoth = before === undefined && isRecord(stored);
+  if (isMadeByBoth || isEqual(before, now)) return stored as T;
   const [partsBefore, partsNow, partsStored] = [before, now, stored].map(getParts);
   if (!partsBefore || !partsNow || !partsStored) return now;
   const parts = [...new Map([...partsNow, ...partsStored]).keys()]

@@ -136,11 +136,14 @@ it('keeps what other tabs of the browser have stored since this one was opened',
   const setColumns = (watchlistId: string, columns: string[]) =>
     watchlistsColumnsConfigActionCreators.updateWatchlistColumns({ watchlistId, columns } as never);
 
-  first.dispatch(updateDetailViewWatchlistsListSuccess(configs.slice(0, 2) as never));
+  const added = config('added');
+  first.dispatch(updateDetailViewWatchlistsListSuccess([...configs.slice(0, 2), added] as never));
   first.dispatch(setColumns('tech', ['pe']));
+  first.dispatch(setColumns('added', ['eps']));
   first.dispatch(appActionCreators.setRecentTickers(['cr-btcusd', 'eq-usfull']));
   await wait(500);
   second.dispatch(appActionCreators.setRecentTickers(['eq-m36fk8', 'eq-usfull']));
+  second.dispatch(updateDetailViewWatchlistsListSuccess([...configs, added] as never));
   second.dispatch(setColumns('energy', ['mkt']));
   await wait(500);
   expect(tabs[0].getStored()).toMatchObject({
@@ -149,6 +152,7 @@ it('keeps what other tabs of the browser have stored since this one was opened',
       data: [
         { watchlistId: 'tech', columns: ['pe'] },
         { watchlistId: 'energy', columns: ['mkt'] },
+        { watchlistId: 'added', columns: ['eps'] },
       ],
     },
   });
