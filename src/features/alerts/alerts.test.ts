@@ -221,6 +221,20 @@ describe('a change of an alert', () => {
     expect(app.getToast()).toBe('Something went wrong');
   });
 
+  it.each([
+    [actions.updateAlertRequest(update), 'Request failed with status code 404'],
+    [actions.deleteAlertRequest(S1), undefined],
+  ])('lets go of an alert that another device has deleted: $type', async (request, toast) => {
+    const gone = { status: 404 };
+    const app = start(
+      { alerts: [S1] },
+      { 'GET alerts': { data: [] }, 'PATCH S1': gone, 'DELETE S1': gone },
+    );
+    app.dispatch(request);
+    await settle();
+    expect([app.slice().alerts, app.getToast()]).toEqual([[], toast]);
+  });
+
   it('keeps the switches busy until the alert is created, though the registration ends first', async () => {
     const app = start({}, { 'POST alerts': after(100, { data: S1 }) });
     app.dispatch(actions.createAlertRequest(newAlert));

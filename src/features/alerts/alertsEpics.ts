@@ -1,7 +1,9 @@
 import { ofType, type StateObservable } from 'redux-observable';
 import {
   catchError,
+  concat,
   defer,
+  EMPTY,
   finalize,
   from,
   groupBy,
@@ -12,6 +14,7 @@ import {
   of,
   pairwise,
   switchMap,
+  throwError,
   withLatestFrom,
 } from 'rxjs';
 import type { AlertRecord, AlertUpdate, NewAlert } from '../../core/model/alerts';
@@ -26,6 +29,7 @@ import { whenAll } from '../../core/store/whenAll';
 import { keepTrying } from '../../fetching/keepTrying';
 import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 import { AlertsService } from '../../services';
+import { isNotFound } from '../../services/errors';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
 import { getAlert } from './getAlert';
 import { hydrateAlerts, withHydration } from './hydrateAlerts';
@@ -241,7 +245,13 @@ export const updateAlertEpic = (
     switchMap(({ payload: update }) =>
       from(updateAlert(update)).pipe(
         mergeMap(({ data }) => thenHydrate(alertsActionCreators.updateAlertSuccess(data))),
-        catchError(failWith(alertsActionCreators.updateAlertFailure)),
+        catchError(error =>
+          concat(
+            failWith(alertsActionCreators.updateAlertFailure)(error),
+            // Deleted on another device: its row must not stay here.
+            isNotFound(error) ? of(alertsActionCreators.getAlertsRefreshRequest()) : EMPTY,
+          ),
+        ),
         untilSignedOut(action$),
       ),
     ),
@@ -254,6 +264,8 @@ export const deleteAlertEpic = (
     ofType(AlertsActionType.DELETE_ALERT_REQUEST),
     switchMap(({ payload: alert }) =>
       from(AlertsService.deleteAlert(alert.id)).pipe(
+        // Deleted on another device already: the user has what was asked for.
+        catchError(error => (isNotFound(error) ? of(undefined) : throwError(() => error))),
         map(() => alertsActionCreators.deleteAlertSuccess(alert)),
         catchError(reportFailure),
         untilSignedOut(action$),
