@@ -43,9 +43,10 @@ export const UIConnectionMessage = ({ children }: { children: ReactNode }) => {
   useEffect(
     () =>
       NetInfo.addEventListener(({ isInternetReachable }) => {
+        // Each failed load lets it be found out anew. The banner stays meanwhile.
+        if (typeof isInternetReachable !== 'boolean') return;
         animateLayout();
-        // Unknown is not unreachable.
-        setIsOffline(isInternetReachable === false);
+        setIsOffline(!isInternetReachable);
       }),
     [],
   );

@@ -27,7 +27,7 @@ export const EmptyState = ({
   flex = 1,
 }: EmptyStateProps) => (
   <>
-    <Flex flex={flex} justifyContent="center" padding={[0, 32]}>
+    <Flex flex={flex} justifyContent="center" padding={[12, 32]}>
       {icon && (
         <Flex padding={[0, 0, 8, 0]}>
           <Icon icon={icon} size="XXXL" textTheme="Primary" />
