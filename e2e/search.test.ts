@@ -67,7 +67,10 @@ it('one category narrows the list, and scrolling brings further pages', async ()
 
 it('a refused search waits for "Reload", and a page that fails comes by itself', async () => {
   const search = { method: 'POST', path: SEARCH };
-  await app.answer({ ...search, status: 403 });
+  // The list may ask for its second page before anybody scrolls.
+  for (const plan of [{ status: 403 }, { delay: 1 }, { status: 503 }]) {
+    await app.answer({ ...search, ...plan });
+  }
   const page = await app.open();
   await signIn(page);
   await page.getByRole('tab', { name: 'Search' }).click();
@@ -75,7 +78,6 @@ it('a refused search waits for "Reload", and a page that fails comes by itself',
   await page.getByText('Reload').click();
   await rows(page).first().waitFor();
 
-  await app.answer({ ...search, status: 503 });
   await rows(page).first().hover();
   await page.mouse.wheel(0, 2000);
   const getPages = async () => (await app.requests(SEARCH)).map(({ body }) => body.page);
