@@ -116,19 +116,17 @@ describe('the profile', () => {
     const email = 'new@ulmara.example';
     await fill(page, { Email: email });
     await app.callSigned('PUT', PROFILE, { firstName: 'Robin', lastName: 'Other' });
-    let reload = () => {};
-    const mayReload = new Promise<void>(resolve => (reload = resolve));
-    let loads = 0;
-    await page.route(`**${PROFILE}`, async route => {
-      // The first is what the save builds on.
-      if (route.request().method() === 'GET' && ++loads > 1) await mayReload;
+    let saveAddress = () => {};
+    const maySaveAddress = new Promise<void>(resolve => (saveAddress = resolve));
+    await page.route(`**${EMAIL}`, async route => {
+      await maySaveAddress;
       await route.continue();
     });
     await button(page, 'Save').click();
     await untilText(page, 'Profile was updated successfully');
     await button(page, 'Back').click();
     await answer(page, 'Cancel');
-    reload();
+    saveAddress();
     await untilText(page, 'Email was updated successfully');
     await leave(page, 'Edit Profile');
 

@@ -158,7 +158,10 @@ it("puts a watchlist's switch back when the call fails, and closes both sheets",
 
   await app.answer({ method: 'PATCH', path, status: 500 });
   await toggle(page, 'Press Releases', true).click();
-  await page.getByText('Something went wrong').waitFor();
+  const toast = page.getByText('Something went wrong');
+  await toast.waitFor();
+  // It slides over the switch, where it would take the press away.
+  await toast.waitFor({ state: 'detached' });
   await toggle(page, 'Press Releases', true).click();
   await toggle(page, 'Press Releases', false).waitFor();
   expect(await untilSent('PATCH', path, 2)).toEqual([{ enabled: false }, { enabled: false }]);

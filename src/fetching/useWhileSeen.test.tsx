@@ -35,10 +35,6 @@ it('runs from the first look until half a minute after the last one', () => {
   expect(flush()).toBe('');
 
   look(true);
-  look(false);
-  expect(flush()).toBe('A, end of A');
-
-  look(true, 5);
   look(false, 29);
   look(true, 60);
   look(false, 29);

@@ -3,8 +3,6 @@ import { useIsShown } from '../core/navigation/useIsShown';
 
 /** A quick look at something else costs no new load. */
 const REST_AFTER = 30_000;
-/** Nobody has looked at what a link has led past at once. */
-const SHORTEST_LOOK = 1000;
 
 /**
  * Calls `start` when the user sees the caller, and what it returns half a minute after the last
@@ -12,7 +10,7 @@ const SHORTEST_LOOK = 1000;
  */
 export const useWhileSeen = (start: () => (() => void) | undefined) => {
   const isShown = useIsShown();
-  const running = useRef<{ end?: () => void; since: number }>(undefined);
+  const running = useRef<{ end?: () => void }>(undefined);
 
   useEffect(
     () => () => {
@@ -24,18 +22,13 @@ export const useWhileSeen = (start: () => (() => void) | undefined) => {
 
   useEffect(() => {
     if (isShown) {
-      running.current ??= { end: start(), since: Date.now() };
+      running.current ??= { end: start() };
       return undefined;
     }
-    if (!running.current) return undefined;
-    const wasSeen = Date.now() - running.current.since >= SHORTEST_LOOK;
-    const rest = setTimeout(
-      () => {
-        running.current?.end?.();
-        running.current = undefined;
-      },
-      wasSeen ? REST_AFTER : 0,
-    );
+    const rest = setTimeout(() => {
+      running.current?.end?.();
+      running.current = undefined;
+    }, REST_AFTER);
     return () => clearTimeout(rest);
   }, [isShown, start]);
 };

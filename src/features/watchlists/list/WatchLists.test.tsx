@@ -116,15 +116,14 @@ it('remembers the first watchlist, loads it once, and ignores parameters that na
   expect(asked()).toEqual([actions.getWatchListByIdOnNavigationRequest('A')]);
 });
 
-it("opened on a news tab it loads the watchlist without rows, and asks for no other one's news", async () => {
+it("opened on a news tab it lets the rows rest, and asks for no other one's news", async () => {
   const params = { watchlistId: 'B', initialTab: 'news' };
   const { activate, answer, asked, goTo, hub } = await open(params);
   expect(getTab('News')).toBeSelected();
-  expect(asked().slice(-3)).toEqual([
+  expect(asked().slice(-2)).toEqual([
     appActionCreators.setWatchlistsActiveItemFromWLFilter({ id: 'B', label: 'B' }),
     // Still the active one: the choice goes through the device's storage first.
     actions.getWatchListByIdOnPickWLRequest('A'),
-    actions.getWatchListTickersUnsubscribe(),
   ]);
   await answer('A', ['a']);
   await activate('B');
@@ -132,6 +131,8 @@ it("opened on a news tab it loads the watchlist without rows, and asks for no ot
   await answer('B', ['b']);
   expect((await hub.getRequests()).map(([, , body]) => body)).toEqual([{ ULXs: ['b'] }]);
 
+  await wait(30_000);
+  expect(asked()).toEqual([actions.getWatchListTickersUnsubscribe()]);
   await goTo({ initialTab: 'WATCHLIST' });
   expect(asked().pop()).toEqual(actions.getWatchListByIdOnMountRequest('B'));
   await goTo({ initialTab: 'PRESS_RELEASES' });
