@@ -6,6 +6,8 @@ import { useFetch } from './useFetch';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+const MINUTE = 60_000;
+
 type Scrolling = Parameters<ReturnType<typeof useFetch>['onScroll']>[0];
 
 /** Pages that come when a test lets them. */
@@ -95,7 +97,11 @@ it('shows a newer list at once, or after the user has read the old one', async (
 
   // Left where it was scrolled to, as most people leave a list.
   scrollTo(300);
-  await wait(6 * 60_000);
+  await wait(65 * MINUTE);
+  renew();
+  await answer('Tuesday evening');
+  expect(list.current.results).toEqual(['Tuesday', 'Tuesday, 2']);
+  await wait(12 * 60 * MINUTE);
   // Rows above that have changed their height are no reading.
   scrollTo(320, 5020);
   scrollTo(320, 5020);

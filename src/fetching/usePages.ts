@@ -25,8 +25,13 @@ interface List<T, Position> extends Page<T, Position> {
   renewalError?: unknown;
 }
 
+export interface PagesOptions {
+  /** False where nothing new is to be expected, however old the list is. */
+  getsOld?: boolean;
+}
+
 /** Whoever has not scrolled for so long looks at the list afresh, in milliseconds. */
-const READING_TIME = 5 * 60_000;
+const READING_TIME = 2 * 60 * 60_000;
 
 const startList = <T, Position>(version = 0): List<T, Position> => ({
   id: {},
@@ -48,6 +53,7 @@ const showRenewed = <T, Position>(list: List<T, Position>): List<T, Position> =>
  */
 export const usePages = <T, Position>(
   loadPage: (position?: Position) => Promise<Page<T, Position>>,
+  { getsOld = true }: PagesOptions = {},
 ) => {
   const [list, setList] = useState(() => startList<T, Position>());
   const { id, version, results, request, isLoading, error, renewed, renewalError } = list;
@@ -98,7 +104,7 @@ export const usePages = <T, Position>(
   const isFirst = !!request && request.position === undefined;
   useRenewal(() => {
     // Without a first page there is nothing old.
-    if (isFirst && (isLoading || error)) return;
+    if (!getsOld || (isFirst && (isLoading || error))) return;
     const finish = (outcome: Partial<List<T, Position>>) =>
       setList(current => (current.id === id ? { ...current, ...outcome } : current));
     load.current().then(
