@@ -65,6 +65,28 @@ it('one category narrows the list, and scrolling brings further pages', async ()
   expect(last.body).toMatchObject({ category: 'Equity', primaryOnly: false });
 });
 
+it('a search goes on past its first page, also when the search before it was still doing so', async () => {
+  const page = await openSearch();
+  let isHeld = false;
+  await page.route(`**${SEARCH}`, route => {
+    const { searchString, page: number } = route.request().postDataJSON();
+    if (searchString !== 'i' || number === 1) return route.continue();
+    isHeld = true;
+    return undefined;
+  });
+  await field(page).fill('i');
+  await until(() => isHeld);
+  await field(page).fill('in');
+  const hasAsked = async (number: number) =>
+    (await app.requests(SEARCH)).some(
+      ({ body }) => body.searchString === 'in' && body.page === number,
+    );
+  await until(() => hasAsked(1));
+  await rows(page).first().hover();
+  await page.mouse.wheel(0, 2000);
+  await until(() => hasAsked(2));
+});
+
 it('a refused search waits for "Reload", and a page that fails comes by itself', async () => {
   const search = { method: 'POST', path: SEARCH };
   // The list may ask for its second page before anybody scrolls.

@@ -197,13 +197,14 @@ export const TickerSearchComponent = ({
         />
       ) : (
         <SectionList<TickerSearchResult, SearchSection>
+          // A list tells of its end once for each height, and many searches are as high.
+          key={search.searchKey}
           ListFooterComponent={renderFooter()}
           initialNumToRender={20}
           keyExtractor={getKey}
           keyboardShouldPersistTaps="handled"
           onEndReached={isLoading ? undefined : search.fetchNextPage}
           onEndReachedThreshold={isIOS ? 0 : 1}
-          onScroll={search.onScroll}
           renderItem={({ item }) => (
             <SearchRow
               isHighlighted={withAutoSelect && item === firstRow}

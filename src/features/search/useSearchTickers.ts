@@ -10,15 +10,18 @@ const TYPING_PAUSE = 300;
 /** The securities that match a text, page by page; popular ones for an empty text. */
 export const useSearchTickers = (text = '', category?: Category) => {
   const searchString = useDebouncedValue(text, TYPING_PAUSE);
-  const { error, refresh, ...search } = useFetch(async nextPage => {
-    const { data } = await TickerService.search<TickerSearchResult>({
-      searchString,
-      page: nextPage,
-      primaryOnly: false,
-      ...(category && { category }),
-    });
-    return data.data;
-  });
+  const { error, refresh, ...search } = useFetch(
+    async nextPage => {
+      const { data } = await TickerService.search<TickerSearchResult>({
+        searchString,
+        page: nextPage,
+        primaryOnly: false,
+        ...(category && { category }),
+      });
+      return data.data;
+    },
+    { getsOld: false },
+  );
 
   /** What the rows, or those that are loading, belong to. */
   const [searched, setSearched] = useState({ searchString, category });
@@ -39,6 +42,8 @@ export const useSearchTickers = (text = '', category?: Category) => {
     /** Why there are no rows for this text. A further page that failed is asked for again unseen. */
     failure: search.results.length === 0 ? error : null,
     searchedText: searched.searchString,
+    /** Another one for each text and category. */
+    searchKey: `${searched.category} ${searched.searchString}`,
     /** Whether the answer for just this text and category is there. */
     isSettled:
       !search.isLoading && searched.searchString === text && searched.category === category,
