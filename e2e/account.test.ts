@@ -124,11 +124,10 @@ describe('the profile', () => {
     });
     await button(page, 'Save').click();
     await untilText(page, 'Profile was updated successfully');
-    await button(page, 'Back').click();
-    await answer(page, 'Cancel');
+    // No question about what is on its way.
+    await leave(page, 'Edit Profile');
     saveAddress();
     await untilText(page, 'Email was updated successfully');
-    await leave(page, 'Edit Profile');
 
     expect(await getSent(app, 'PUT', PROFILE)).toEqual([
       { firstName: 'Robin', lastName: 'User', workPlace: '' },

@@ -1,7 +1,12 @@
 import { StateObservable } from 'redux-observable';
 import { merge, type Observable, share, Subject } from 'rxjs';
 import type { AnyEpic } from '../app/epics/rootEpic';
-import { appActionCreators, setTokenFailure } from '../core/store/appSlice';
+import {
+  appActionCreators,
+  appReducer,
+  initialState as initialAppState,
+  setTokenFailure,
+} from '../core/store/appSlice';
 import type { StoreAction } from '../core/store/createAction';
 import { rootActionCreators, type RootState } from '../core/store/rootState';
 import { initServices } from '../services';
@@ -21,12 +26,10 @@ const run = (answer: (request: SentRequest) => Answer | Promise<Answer>, isToken
   const requests = replaceNetwork(answer);
   initServices();
   let user = initialState;
+  let app = initialAppState;
   const action$ = new Subject<StoreAction>();
-  const state$ = new StateObservable(new Subject<RootState>(), {
-    get user() {
-      return user;
-    },
-  } as RootState);
+  const states$ = new Subject<RootState>();
+  const state$ = new StateObservable(states$, { user, app } as RootState);
   const log: StoreAction[] = [];
   const queue: StoreAction[] = [];
   const dispatch = (action: StoreAction) => {
@@ -36,6 +39,8 @@ const run = (answer: (request: SentRequest) => Answer | Promise<Answer>, isToken
       const [next] = queue;
       log.push(next);
       user = userReducer(user, next as never);
+      app = appReducer(app, next as never);
+      states$.next({ user, app } as RootState);
       action$.next(next);
       if (next.type === 'SET_TOKEN') {
         queue.push(isTokenStored ? appActionCreators.setTokenSuccess() : setTokenFailure());
@@ -134,6 +139,18 @@ it('a changed address is told once the new profile is there', async () => {
     'SHOW_TOAST_MESSAGE',
   ]);
   expect(log.at(-1)?.payload).toMatchObject({ message: 'Email was updated successfully' });
+});
+
+it('a refused address is the last that is heard of, also beside names that take longer', async () => {
+  const { dispatch, getTypes, requests } = run(({ method, url }) =>
+    url.endsWith('/update-email') ? { status: 409 } : { data: method === 'GET' ? {} : undefined },
+  );
+  dispatch(userActionCreators.updateUserProfileRequest({ firstName: 'Robin' }));
+  dispatch(userActionCreators.updateUserEmailRequest({ email: 'a@b.c', newEmail: 'a@b.c' }));
+  await settle();
+  expect(requests).toHaveLength(3);
+  expect(getTypes()).toContain('UPDATE_USER_PROFILE_SUCCESS');
+  expect(getTypes().at(-1)).toBe('CATCH_API_SECURE_ERROR');
 });
 
 it('nothing of one user reaches the next', async () => {

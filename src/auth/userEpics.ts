@@ -4,6 +4,7 @@ import {
   concat,
   defer,
   exhaustMap,
+  first,
   from,
   map,
   merge,
@@ -19,6 +20,7 @@ import { type AppAction, appActionCreators } from '../core/store/appSlice';
 import type { FailedLoadsAction } from '../core/store/failedLoads';
 import { reportFailure } from '../core/store/reportFailure';
 import {
+  getApp,
   getUserProfile,
   type RootAction,
   rootActionCreators,
@@ -129,14 +131,24 @@ export const updateUserProfileEpic = (
     }),
   );
 
-export const updateUserEmailEpic = (action$: Observable<Action>): Observable<Action> =>
+/** After names that are saved beside it: their success would take the place of a refused address. */
+export const updateUserEmailEpic = (
+  action$: Observable<Action>,
+  state$: StateObservable<RootState>,
+): Observable<Action> =>
   action$.pipe(
     ofType(UserActionType.UPDATE_USER_EMAIL_REQUEST),
     switchMap(({ payload }) =>
-      change(
-        () => AuthService.updateUserEmail(payload),
-        () => loadProfile(action$, userActionCreators.updateUserEmailSuccess),
-      ).pipe(untilSignedOut(action$)),
+      state$.pipe(
+        first(state => !getApp(state).isDataLoading),
+        switchMap(() =>
+          change(
+            () => AuthService.updateUserEmail(payload),
+            () => loadProfile(action$, userActionCreators.updateUserEmailSuccess),
+          ),
+        ),
+        untilSignedOut(action$),
+      ),
     ),
   );
 

@@ -28,6 +28,7 @@ interface EditProfileProps extends Omit<ProfileViewModel, 'isPasswordUpdated'> {
 
 export const EditProfileComponent = ({
   canEdit,
+  isSaving,
   updateUserProfile,
   updateUserEmail,
   showErrorMessage,
@@ -41,6 +42,7 @@ export const EditProfileComponent = ({
     workplace: profile.workplace,
   };
   const { values, changes, hasErrors, getState, edit, markProblems } = useForm(stored);
+  const [sent, setSent] = useState<typeof values>();
   const [isListOpen, setListOpen] = useState(false);
   const lastNameInput = useRef<TextInputHandle>(null);
   const emailInput = useRef<TextInputHandle>(null);
@@ -52,6 +54,9 @@ export const EditProfileComponent = ({
   const isEmailChanged = email !== stored.email.trim();
   const isChanged = isEmailChanged || !!picked || Object.keys(names).length > 0;
   const isSavePossible = isChanged && !hasErrors;
+  const keys = Object.keys(changes) as (keyof typeof changes)[];
+  // Should it fail, the toast says so, wherever the user is by then.
+  const isOnItsWay = isSaving && keys.every(key => changes[key] === sent?.[key]);
 
   const save = () => {
     Keyboard.dismiss();
@@ -65,12 +70,13 @@ export const EditProfileComponent = ({
       showErrorMessage([...new Set(problems)].join('\n'));
       return;
     }
-    updateUserProfile({ ...names, ...(picked && { workPlace: picked.value }) });
-    if (isEmailChanged) {
-      edit('email', email);
-      // The service takes the new address in both fields.
-      updateUserEmail({ email, newEmail: email });
+    edit('email', email);
+    setSent({ ...values, email });
+    if (picked || Object.keys(names).length > 0) {
+      updateUserProfile({ ...names, ...(picked && { workPlace: picked.value }) });
     }
+    // The service takes the new address in both fields.
+    if (isEmailChanged) updateUserEmail({ email, newEmail: email });
   };
 
   const openList = () => {
@@ -132,7 +138,7 @@ export const EditProfileComponent = ({
         selected={workplace?.value}
         title={t('editProfile:workplace_picker_label')}
       />
-      <LeaveGuard isChanged={isChanged} onAsk={closeList} />
+      <LeaveGuard isChanged={isChanged && !isOnItsWay} onAsk={closeList} />
     </>
   );
 };

@@ -9,6 +9,7 @@ import {
   type UserState,
 } from '../../../auth/userSlice';
 import type { UserProfile } from '../../../core/model/account';
+import { type AppSliceState, initialState } from '../../../core/store/appSlice';
 import type { StoreAction } from '../../../core/store/createAction';
 import { IconButton } from '../../../design/button/IconButton';
 import { ButtonTheme } from '../../../design/button/buttonStyles';
@@ -29,11 +30,11 @@ const robin = {
 const show = (Form: ComponentType, userProfile?: UserProfile, isPasswordUpdated = false) => {
   const actions: StoreAction[] = [];
   const store = createStore(
-    (state: { user: UserState } | undefined, action: StoreAction) => {
+    (state: { user: UserState; app: AppSliceState } | undefined, action: StoreAction) => {
       if (!action.type.startsWith('@@')) actions.push(action);
-      return { user: userReducer(state?.user, action as UserAction) };
+      return { user: userReducer(state?.user, action as UserAction), app: initialState };
     },
-    { user: { userProfile, isPasswordUpdated } },
+    { user: { userProfile, isPasswordUpdated }, app: initialState },
   );
   showScreen(
     <Provider store={store}>
@@ -62,7 +63,7 @@ describe('the profile', () => {
       'sends a new address without its blanks',
       {},
       { Email: ' rob@example.com ' },
-      [{}, { email: 'rob@example.com', newEmail: 'rob@example.com' }],
+      [{ email: 'rob@example.com', newEmail: 'rob@example.com' }],
     ],
     ['takes a blank behind the address for no change', {}, { Email: 'robin@example.com ' }, []],
     [
