@@ -12,8 +12,10 @@ jest.mock('react-native-webview', () => ({ WebView: 'PlatformWebView' }));
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const getPages = () =>
   screen.UNSAFE_queryAllByType('PlatformWebView' as unknown as ComponentType<any>);
-const end = (page: ReturnType<typeof getPages>[number], event: 'onLoad' | 'onHttpError') =>
-  act(() => page.props[event]());
+const end = (
+  page: ReturnType<typeof getPages>[number],
+  event: 'onLoad' | 'onError' | 'onHttpError',
+) => act(() => page.props[event]());
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -33,10 +35,14 @@ it('shows an old chart until a newer one is drawn, also after a failure', async 
   act(() => renewShown());
   await wait(0);
   expect(getPages()).toHaveLength(2);
-  end(getPages()[0], 'onHttpError');
+  // As Android tells it.
+  const [failed] = getPages();
+  end(failed, 'onLoad');
+  end(failed, 'onError');
+  await wait(2000);
   expect(getPages()).toEqual([friday]);
 
-  await wait(4000);
+  await wait(2000);
   const [monday, ...others] = getPages();
   expect(others).toEqual([friday]);
   end(monday, 'onLoad');

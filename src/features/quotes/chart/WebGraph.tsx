@@ -87,7 +87,12 @@ export const WebGraph = ({ height, padding = 0, ...chartOptions }: WebGraphProps
     if (hasFailed) {
       setPages(shown => (shown.length > 1 ? shown.filter(page => page.id !== id) : shown));
     } else {
-      setTimeout(() => setPages(shown => shown.filter(page => page.id >= id)), DRAWING_TIME);
+      setTimeout(() => {
+        // Android calls a page loaded before it calls it failed, and that has taken it away.
+        setPages(shown =>
+          shown.some(page => page.id === id) ? shown.filter(page => page.id >= id) : shown,
+        );
+      }, DRAWING_TIME);
     }
   };
 
