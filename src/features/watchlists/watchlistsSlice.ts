@@ -146,13 +146,18 @@ const storeCreated = (state: WatchlistsState, created: Watchlist) => {
   const append = <Item extends WatchlistStructureItem>(list: Item[], last: Item) =>
     list.some(({ id }) => id === last.id) ? list : [...list, last];
   const areMarksKnown = !!markedULX && (marked.length > 0 || structure.length === 0);
-  return update(state, {
-    currentWatchlist: created,
-    watchlistsStructure: append(structure, item),
-    watchlistsStructureWithULX: areMarksKnown
-      ? append(marked, { ...item, isULXIncluded: false })
-      : marked,
-  });
+  // Those that are live follow the watchlist before.
+  const liveRows = state.liveRows === 'off' ? 'off' : 'wanted';
+  return update(
+    { ...state, liveRows },
+    {
+      currentWatchlist: created,
+      watchlistsStructure: append(structure, item),
+      watchlistsStructureWithULX: areMarksKnown
+        ? append(marked, { ...item, isULXIncluded: false })
+        : marked,
+    },
+  );
 };
 
 const wantRows = (state: WatchlistsState): WatchlistsState =>
