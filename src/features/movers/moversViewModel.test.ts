@@ -1,4 +1,5 @@
 import type { RootState } from '../../core/store/rootState';
+import type { UserRecordsState } from '../../core/store/userRecords';
 import { createUlmDataRow, type UlmDataItem, UlmDataItemType } from '../../data/engine/dataItems';
 import { initialState } from './moversSlice';
 import { getMoversOfTab, getUnsortedMovers, getViewModel } from './moversViewModel';
@@ -15,8 +16,13 @@ const createRow = (
     relativeVolume: { type: UlmDataItemType.UNKNOWN, value: relativeVolume },
   });
 
-const createState = (data = initialState.data, moversActiveItem?: { id: string; label: string }) =>
+const createState = (
+  data = initialState.data,
+  moversActiveItem?: { id: string; label: string },
+  userRecords?: UserRecordsState,
+) =>
   ({
+    userRecords,
     movers: { data, isLoading: false },
     app: { moversActiveItem },
     watchlists: { watchlistsStructure: [{ id: 'w1', title: 'Renamed' }] },
@@ -46,6 +52,8 @@ it.each([
   expect(counts).toEqual([1, 1, actives.length]);
 });
 
+const late = { id: 'w2', label: 'Banks' };
+
 it.each([
   ['the first index without a choice', undefined, { id: 'et-gpvivq', label: 'Nasdaq 100' }],
   [
@@ -55,6 +63,7 @@ it.each([
   ],
   ['a watchlist by its present title', { id: 'w1', label: 'old' }, { id: 'w1', label: 'Renamed' }],
   ['the first index for a deleted watchlist', { id: 'w2', label: 'x' }, { id: 'et-gpvivq' }],
-])('follows %s', (_, stored, expected) => {
-  expect(getViewModel(createState([], stored)).activeItem).toMatchObject(expected);
+  ['a watchlist as it was called until the list of them is there', late, late, {}],
+])('follows %s', (_, stored, expected, ...records: UserRecordsState[]) => {
+  expect(getViewModel(createState([], stored, ...records)).activeItem).toMatchObject(expected);
 });

@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import { MOVERS_TAB } from '../../core/model/appTypes';
 import type { ActiveItem } from '../../core/store/appSlice';
 import { getApp, getMovers, type RootState } from '../../core/store/rootState';
+import { areRecordsMissing } from '../../core/store/userRecords';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { majorEquityIndices } from '../markets/marketLists';
 import { getWatchlistItems } from '../watchlists/watchlistsSelectors';
@@ -37,13 +38,24 @@ export const getUnsortedMovers = createSelector([getLatestRows], rows => ({
   [MOVERS_TAB.ACTIVES]: rows,
 }));
 
-/** The source of the movers: the stored one as it is called today, else the first index. */
-const getActiveItem = (watchlists: readonly ActiveItem[], stored?: ActiveItem | null): ActiveItem =>
+/**
+ * The source of the movers: the stored one as it is called today, or as it was until the watchlists
+ * are there, else the first index.
+ */
+const getActiveItem = (
+  watchlists: readonly ActiveItem[],
+  areMissing: boolean,
+  stored?: ActiveItem | null,
+): ActiveItem =>
   [...majorEquityIndices, ...watchlists].find(({ id }) => id === stored?.id) ??
-  majorEquityIndices[0];
+  (areMissing && stored ? stored : majorEquityIndices[0]);
 
 export const getMoversSource = createSelector(
-  [getWatchlistItems, (state: RootState) => getApp(state).moversActiveItem],
+  [
+    getWatchlistItems,
+    (state: RootState) => areRecordsMissing(state, ['watchlists']),
+    (state: RootState) => getApp(state).moversActiveItem,
+  ],
   getActiveItem,
 );
 
