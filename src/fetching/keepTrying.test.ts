@@ -2,6 +2,7 @@ import { defer, of, Subject, throwError } from 'rxjs';
 import type { StoreAction } from '../core/store/createAction';
 import { repeatFailedLoads } from '../core/store/userRecords';
 import { keepTrying } from './keepTrying';
+import { looks$ } from './nextTry';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -31,10 +32,13 @@ it('tries after longer and longer pauses until it succeeds, and tells the user o
   expect(answers.slice(-2)).toEqual(['LOAD_BEGINS_ANEW', 'VALUES']);
 });
 
-it('asks again for what is refused only when the user wants it', async () => {
-  const { tries, answers, action$ } = start(1, 404);
+it('asks again for what is refused only when the user wants it, or looks again', async () => {
+  const { tries, answers, action$ } = start(2, 404);
   await jest.advanceTimersByTimeAsync(10 * 60_000);
   expect(tries).toEqual([0]);
+  looks$.next();
+  await jest.advanceTimersByTimeAsync(10 * 60_000);
+  expect(tries).toEqual([0, 600]);
   action$.next(repeatFailedLoads());
   expect(answers.at(-1)).toBe('VALUES');
 });

@@ -17,6 +17,8 @@ import {
   type LoadName,
 } from '../core/store/failedLoads';
 import { REPEAT_FAILED_LOADS } from '../core/store/userRecords';
+import { parseErrorStatusCode } from '../services/errors';
+import { CrashReportService } from '../services/trackers/CrashReportService';
 import { isRefusal, nextTry } from './nextTry';
 
 interface Options<T> {
@@ -58,6 +60,9 @@ export const keepTrying =
           ];
           if (failures === 1 && !isQuiet()) {
             answers.push(appActionCreators.catchApiSecureError(error));
+          } else if ((parseErrorStatusCode(error) ?? 0) >= 500) {
+            // What the user is told is reported there.
+            void CrashReportService.sendApiErrorReport(error).catch(() => undefined);
           }
           return concat(
             from(answers),

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { EMPTY, filter, merge, tap } from 'rxjs';
+import { EMPTY, filter, merge, of, tap } from 'rxjs';
 import { useIsShown } from '../core/navigation/useIsShown';
-import { nextTry } from './nextTry';
+import { isRefusal, nextTry } from './nextTry';
 import { renewals$ } from './renewals';
 import { useLatest } from './useLatest';
 
@@ -24,8 +24,12 @@ export const useRenewal = (repeat: () => void, failure?: unknown) => {
       filter(renewal => renewal > renewed.current),
       tap(renewal => (renewed.current = renewal)),
     );
-    const retry$ = failure ? nextTry(failure, failures.current.count) : EMPTY;
-    const subscription = merge(outdated$, retry$).subscribe(() => latestRepeat.current());
+    // Before this look at the screen.
+    const wasRefused = failure === last && isRefusal(failure);
+    const retry$ = wasRefused ? of(null) : nextTry(failure, failures.current.count);
+    const subscription = merge(outdated$, failure ? retry$ : EMPTY).subscribe(() =>
+      latestRepeat.current(),
+    );
     return () => subscription.unsubscribe();
   }, [failure, isShown, latestRepeat]);
 };

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useIsShown } from '../core/navigation/useIsShown';
+import { looks$ } from './nextTry';
 
 /** A quick look at something else costs no new load. */
 const REST_AFTER = 30_000;
@@ -22,7 +23,8 @@ export const useWhileSeen = (start: () => (() => void) | undefined) => {
 
   useEffect(() => {
     if (isShown) {
-      running.current ??= { end: start() };
+      if (running.current) looks$.next();
+      else running.current = { end: start() };
       return undefined;
     }
     const rest = setTimeout(() => {

@@ -5,6 +5,7 @@ import type { FailedLoadsAction } from '../../core/store/failedLoads';
 import { reportFailure } from '../../core/store/reportFailure';
 import { getAlerts, getAuth, type RootState } from '../../core/store/rootState';
 import { untilSignedOut } from '../../core/store/untilSignedOut';
+import { repeatFailedLoads } from '../../core/store/userRecords';
 import { keepRecords, loadPastChanges } from '../../fetching/loadPastChanges';
 import { AlertsService } from '../../services';
 import { type AlertsAction, alertsActionCreators, AlertsActionType } from './alertsSlice';
@@ -68,18 +69,20 @@ export const deleteNotificationEpic = (
 export const pollForNotificationsEpic = (
   action$: Observable<AlertsAction>,
   state$: StateObservable<RootState>,
-): Observable<AlertsAction | AppAction> =>
+): Observable<AlertsAction | AppAction | ReturnType<typeof repeatFailedLoads>> =>
   action$.pipe(
     ofType(AlertsActionType.GET_NOTIFICATIONS_on_start_up_REQUEST),
     switchMap(() =>
       interval(POLL_INTERVAL_MS).pipe(
         map(() => {
           const { loadingNotifications, refreshingNotifications } = getAlerts(state$.value);
-          // What has failed is repeated anyway.
           const isUnderWay = loadingNotifications || refreshingNotifications;
-          return getAuth(state$.value).isLogged && !isUnderWay
-            ? alertsActionCreators.getNotificationsRefreshRequest()
-            : appActionCreators.ignoreError();
+          if (!getAuth(state$.value).isLogged) return appActionCreators.ignoreError();
+          if (!isUnderWay) return alertsActionCreators.getNotificationsRefreshRequest();
+          // What has failed is repeated anyway, but not what was refused.
+          return state$.value.failedLoads.alerts === 'failed'
+            ? appActionCreators.ignoreError()
+            : repeatFailedLoads();
         }),
         untilSignedOut(action$),
       ),
