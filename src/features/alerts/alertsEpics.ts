@@ -202,6 +202,10 @@ export const createAlertEpic = (
     ),
   );
 
+/** Deleted on another device: its row must not stay here. */
+const reloadIfGone = (error: unknown) =>
+  isNotFound(error) ? of(alertsActionCreators.getAlertsRefreshRequest()) : EMPTY;
+
 /** A press replaces only an earlier one on the same alert: the failure of another must be told. */
 export const toggleAlertEpic = (
   action$: Observable<AlertsAction>,
@@ -213,9 +217,12 @@ export const toggleAlertEpic = (
     const outcome = getOutcome(alert.id, { before: alert.enabled, after, call });
     return from(call).pipe(
       map(() => alertsActionCreators.toggleAlertSuccess({ ...alert, enabled: after })),
-      catchError(
-        switchBack(outcome, enabled =>
-          alertsActionCreators.toggleAlertFailure({ ...alert, enabled }),
+      catchError(error =>
+        concat(
+          switchBack(outcome, enabled =>
+            alertsActionCreators.toggleAlertFailure({ ...alert, enabled }),
+          )(error),
+          reloadIfGone(error),
         ),
       ),
       untilSignedOut(action$),
@@ -239,23 +246,22 @@ const updateAlert = async ({ id, ...changes }: AlertUpdate) => {
 
 export const updateAlertEpic = (
   action$: Observable<AlertsAction>,
-): Observable<AlertsAction | AppAction> =>
-  action$.pipe(
-    ofType(AlertsActionType.UPDATE_ALERT_REQUEST),
-    switchMap(({ payload: update }) =>
-      from(updateAlert(update)).pipe(
-        mergeMap(({ data }) => thenHydrate(alertsActionCreators.updateAlertSuccess(data))),
-        catchError(error =>
-          concat(
-            failWith(alertsActionCreators.updateAlertFailure)(error),
-            // Deleted on another device: its row must not stay here.
-            isNotFound(error) ? of(alertsActionCreators.getAlertsRefreshRequest()) : EMPTY,
-          ),
-        ),
-        untilSignedOut(action$),
+): Observable<AlertsAction | AppAction> => {
+  const send = (update: AlertUpdate) =>
+    from(updateAlert(update)).pipe(
+      mergeMap(({ data }) => thenHydrate(alertsActionCreators.updateAlertSuccess(data))),
+      catchError(error =>
+        concat(failWith(alertsActionCreators.updateAlertFailure)(error), reloadIfGone(error)),
       ),
-    ),
+      untilSignedOut(action$),
+    );
+  return action$.pipe(
+    ofType(AlertsActionType.UPDATE_ALERT_REQUEST),
+    map(({ payload }) => payload),
+    groupBy(({ id }) => id),
+    mergeMap(updates$ => updates$.pipe(switchMap(send))),
   );
+};
 
 export const deleteAlertEpic = (
   action$: Observable<AlertsAction>,

@@ -15,7 +15,9 @@ export interface AlertsState {
   /** A device or an alert is being registered, created, changed or switched. */
   loading: boolean;
   /** Outlasts `loading` when the registration that began with it ends first. */
-  creatingAlert: boolean;
+  creatingAlert?: NewAlert;
+  /** The user's e-mail address is being registered. */
+  creatingDevice: boolean;
   loadingAlertUser: boolean;
   refreshingAlertUser: boolean;
   devices: AlertDevice[];
@@ -185,7 +187,7 @@ export type AlertsAction = ActionOf<typeof alertsActionCreators>;
 export const initialState: AlertsState = {
   enabled: false,
   loading: false,
-  creatingAlert: false,
+  creatingDevice: false,
   loadingAlertUser: false,
   refreshingAlertUser: false,
   devices: [],
@@ -277,12 +279,19 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
         refreshingDevices: false,
       };
     case AlertsActionType.REGISTER_CURRENT_DEVICE_REQUEST:
-    case AlertsActionType.CREATE_DEVICE_REQUEST:
     case AlertsActionType.UPDATE_ALERT_REQUEST:
       return { ...state, loading: true };
+    case AlertsActionType.CREATE_DEVICE_REQUEST:
+      return { ...state, loading: true, creatingDevice: true };
     case AlertsActionType.REGISTER_CURRENT_DEVICE_SUCCESS:
-    case AlertsActionType.CREATE_DEVICE_SUCCESS:
       return { ...state, devices: withAdded(state.devices, action.payload), loading: false };
+    case AlertsActionType.CREATE_DEVICE_SUCCESS:
+      return {
+        ...state,
+        devices: withAdded(state.devices, action.payload),
+        loading: false,
+        creatingDevice: false,
+      };
     case AlertsActionType.TOGGLE_DEVICE_REQUEST:
       return {
         ...state,
@@ -293,6 +302,7 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
     case AlertsActionType.TOGGLE_DEVICE_FAILURE:
       return { ...state, devices: withSwitchOf(state.devices, action.payload), loading: false };
     case AlertsActionType.CREATE_DEVICE_FAILURE:
+      return { ...state, loading: false, creatingDevice: false };
     case AlertsActionType.UPDATE_ALERT_FAILURE:
       return { ...state, loading: false };
     case AlertsActionType.DELETE_DEVICE_REQUEST:
@@ -315,16 +325,16 @@ export const alertsReducer = (state = initialState, action: AlertsAction): Alert
     case AlertsActionType.HYDRATE_ALERTS_SUCCESS:
       return { ...state, alerts: action.payload, hydratingAlerts: false };
     case AlertsActionType.CREATE_ALERT_REQUEST:
-      return { ...state, loading: true, creatingAlert: true };
+      return { ...state, loading: true, creatingAlert: action.payload };
     case AlertsActionType.CREATE_ALERT_SUCCESS:
       return {
         ...state,
         alerts: withAdded(state.alerts, action.payload),
         loading: false,
-        creatingAlert: false,
+        creatingAlert: undefined,
       };
     case AlertsActionType.CREATE_ALERT_FAILURE:
-      return { ...state, loading: false, creatingAlert: false };
+      return { ...state, loading: false, creatingAlert: undefined };
     case AlertsActionType.TOGGLE_ALERT_REQUEST:
       return {
         ...state,

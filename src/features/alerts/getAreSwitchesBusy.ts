@@ -7,5 +7,5 @@ import { getAlerts, type RootState } from '../../core/store/rootState';
  */
 export const getAreSwitchesBusy = (state: RootState) => {
   const { loading, creatingAlert, loadingCurrentDevice } = getAlerts(state);
-  return loading || creatingAlert || loadingCurrentDevice;
+  return loading || !!creatingAlert || loadingCurrentDevice;
 };

@@ -20,7 +20,7 @@ import { BackgroundTheme } from '../../../design/tokens/tokens';
 import { createQuoteRowSelector } from '../../security/createQuoteRowSelector';
 import { securityCanHavePriceAlerts } from '../../security/securityAlertRules';
 import { alertsActionCreators } from '../alertsSlice';
-import { getAlert } from '../getAlert';
+import { getAlert, getSwitchedAlerts } from '../getAlert';
 import { getAreSwitchesBusy } from '../getAreSwitchesBusy';
 import { NotificationToggles } from '../NotificationToggles';
 import { openAlertEditor, openAlertMenu } from '../priceAlert/priceAlertRoutes';
@@ -48,7 +48,7 @@ const createGetViewModel = () => {
         security?.[CommonDataKey.CATEGORY]?.value as Category | undefined,
         !!security?.[CommonDataKey.LAST_UPDATED]?.isLive,
       ),
-      alerts: getAlerts(state).alerts,
+      alerts: getSwitchedAlerts(state),
       watchlistsStructureWithULX: getWatchlists(state).watchlistsStructureWithULX,
       loading: getAreSwitchesBusy(state),
       refreshing: getAlerts(state).refreshingAlerts,

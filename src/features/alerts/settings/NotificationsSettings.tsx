@@ -50,6 +50,7 @@ const getStyles = (colors: ThemeColors) => ({
 export const NotificationsSettingsComponent = ({
   tabGroups,
   emailDevice,
+  isAddingEmail,
   email,
   loading,
   refreshing,
@@ -128,7 +129,7 @@ export const NotificationsSettingsComponent = ({
           {isEnabled && (
             <SwitchSettingsRow
               label={t('notifications:enable_email_notifications')}
-              on={!!emailDevice}
+              on={!!emailDevice || isAddingEmail}
               onPress={toggleEmail}
             />
           )}

@@ -15,11 +15,12 @@ export const getViewModel = createSelector(
   (slice, profile, tabGroups, hasFailed) => ({
     tabGroups,
     emailDevice: slice.devices.find(({ platform }) => platform === Platform.email),
+    isAddingEmail: slice.creatingDevice,
     email: profile?.email ?? '',
     // What the start has brought stays.
     loading: (slice.loadingDevices || slice.loadingAlerts) && !hasFailed,
     refreshing: slice.refreshingAlertUser || slice.refreshingDevices || slice.refreshingAlerts,
     hydrating: slice.hydratingAlerts,
-    saving: slice.loading,
+    saving: slice.loading || slice.creatingDevice,
   }),
 );

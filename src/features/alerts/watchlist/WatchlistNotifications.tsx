@@ -2,15 +2,14 @@ import { connect } from 'react-redux';
 import { createSelector } from 'reselect';
 import { goToScreen } from '../../../core/navigation/navigator';
 import { WatchlistsStackRoutes } from '../../../core/navigation/routes';
-import { getAlerts, type RootState } from '../../../core/store/rootState';
 import { getCurrentWatchlist } from '../../watchlists/watchlistsSelectors';
-import { getAlert } from '../getAlert';
+import { getAlert, getSwitchedAlerts } from '../getAlert';
 import { getAreSwitchesBusy } from '../getAreSwitchesBusy';
 import { useAlertChanges } from '../useAlertChanges';
 import { WatchlistNotifications as WatchlistNotificationsView } from './WatchlistNotificationsView';
 
 const getViewModel = createSelector(
-  [getCurrentWatchlist, (state: RootState) => getAlerts(state).alerts, getAreSwitchesBusy],
+  [getCurrentWatchlist, getSwitchedAlerts, getAreSwitchesBusy],
   (currentWatchlist, alerts, loading) => ({ currentWatchlist, alerts, loading }),
 );
 
