@@ -11,7 +11,7 @@ it.each([
   ['everything asked', 55, 50, 50],
 ])('asks for a review: %s', (_, count, askedAt, expected) => {
   const ask = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  expect(checkToRequestReview(count, askedAt, 'u1')).toBe(expected);
+  expect(checkToRequestReview(count, askedAt, () => 'u1')).toBe(expected);
   expect(ask).toHaveBeenCalledTimes(expected === askedAt ? 0 : 1);
 });
 

@@ -17,7 +17,10 @@ export const buildFeedbackFormUrl = (userId: string) => {
 const track = (action: EventAction) =>
   AnalyticsService.trackEvent(Event.USER_ACTIONS, action, EventActionOrigin.ASK_FOR_REVIEW);
 
-const askForFeedback = (userId: string) =>
+/** Of a user whose profile may come after the question. */
+type GetUserId = () => string;
+
+const askForFeedback = (getUserId: GetUserId) =>
   showAlert(i18n.t('askUser:ask_feedback_modal_title'), '', [
     {
       text: i18n.t('common:no'),
@@ -25,7 +28,7 @@ const askForFeedback = (userId: string) =>
     },
     {
       text: i18n.t('common:yes'),
-      onPress: () => void openLink(buildFeedbackFormUrl(userId)),
+      onPress: () => void openLink(buildFeedbackFormUrl(getUserId())),
     },
   ]);
 
@@ -38,9 +41,9 @@ const requestReview = async () => {
   }
 };
 
-export const askForReview = (userId: string) =>
+export const askForReview = (getUserId: GetUserId) =>
   showAlert(i18n.t('askUser:ask_modal_title'), '', [
-    { text: i18n.t('common:no'), onPress: () => askForFeedback(userId) },
+    { text: i18n.t('common:no'), onPress: () => askForFeedback(getUserId) },
     { text: i18n.t('common:yes'), onPress: () => void requestReview() },
   ]);
 
@@ -48,10 +51,10 @@ export const askForReview = (userId: string) =>
 export const checkToRequestReview = (
   count: number | undefined,
   askedAt: number,
-  userId: string,
+  getUserId: GetUserId,
 ): number => {
   const reached = THRESHOLDS.find(threshold => (count ?? 0) >= threshold && askedAt < threshold);
   if (reached === undefined) return askedAt;
-  askForReview(userId);
+  askForReview(getUserId);
   return reached;
 };

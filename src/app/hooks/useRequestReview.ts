@@ -15,12 +15,11 @@ export const useRequestReview = () => {
   useEffect(() => {
     if (!isReady) return;
     const { recentTickers, askedToReviewAtRecentTickersLength } = getApp(getState());
-    const userId = getUserProfile(getState())?.id ?? '';
     setTimeout(() => {
       const askedAt = checkToRequestReview(
         recentTickers.length,
         askedToReviewAtRecentTickersLength,
-        userId,
+        () => getUserProfile(getState())?.id ?? '',
       );
       dispatch(appActionCreators.setAskedToReviewAtRecentTickersLength(askedAt));
     }, DELAY);
