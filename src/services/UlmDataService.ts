@@ -1,5 +1,5 @@
 import { isRecordOrNone } from '../core/checks';
-import { isAppAwake$ } from '../core/store/appReturns';
+import { isAppAwake, isAppAwake$ } from '../core/store/appReturns';
 import { KeysApi } from '../data/engine/keysApi';
 import { LiveULXDataService } from '../data/engine/LiveULXDataService';
 import { UlmDataProvider } from '../data/engine/UlmDataProvider';
@@ -21,6 +21,7 @@ export class UlmDataService {
         undefined,
         undefined,
         isAppAwake$,
+        isAppAwake,
       ),
       // Only users' own formulas need the math library.
       loadMathFormula: async () => (await import('../data/engine/mathFormula')).mathFormula,

@@ -81,7 +81,8 @@ export const startAppEpic = (
 ): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.APP_START),
-    mergeMap(() => runFirstActions$(action$, state$)),
+    // Android begins anew in the running scripts when the size of its texts or its language changes.
+    switchMap(() => runFirstActions$(action$, state$)),
   );
 
 export const getAPIEnvironmentEpic = (action$: Observable<Action>): Observable<Action> =>
@@ -147,7 +148,7 @@ export const checkAuthorizationEpic = (
 ): Observable<Action> =>
   action$.pipe(
     ofType(AppActionType.CHECK_AUTHORIZATION),
-    mergeMap(() =>
+    switchMap(() =>
       state$.value.auth.isLogged
         ? merge(
             action$.pipe(

@@ -1,7 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import { AppState } from 'react-native';
 import {
-  defer,
   distinctUntilChanged,
   filter,
   map,
@@ -26,21 +25,27 @@ const isInForeground$ = new Observable<boolean>(subscriber => {
 /** A quick look at another app costs nothing. */
 const REST_AFTER = 30_000;
 
+/** When the app has left the foreground last. */
+let leftAt = Infinity;
+
 /** False from half a minute after the app has left the foreground until it comes back. */
-export const isAppAwake$ = defer(() => {
-  let leftAt = Infinity;
-  return isInForeground$.pipe(
-    switchMap(isInForeground => {
-      if (!isInForeground) {
-        leftAt = Date.now();
-        return timer(REST_AFTER).pipe(map(() => false));
-      }
-      // Phones may have stopped the timer together with the app.
-      return Date.now() - leftAt >= REST_AFTER ? of(false, true) : of(true);
-    }),
-    distinctUntilChanged(),
-  );
-});
+export const isAppAwake$ = isInForeground$.pipe(
+  // An iPhone is "inactive" and "active" again at each look at its notifications.
+  distinctUntilChanged(),
+  switchMap(isInForeground => {
+    if (!isInForeground) {
+      leftAt = Date.now();
+      return timer(REST_AFTER).pipe(map(() => false));
+    }
+    // Phones may have stopped the timer together with the app.
+    return Date.now() - leftAt >= REST_AFTER ? of(false, true) : of(true);
+  }),
+  distinctUntilChanged(),
+);
+
+/** The same for what Android goes on with, such as messages, while it has stopped that timer. */
+export const isAppAwake = () =>
+  AppState.currentState !== 'background' || Date.now() - leftAt < REST_AFTER;
 
 const isOnline$ = new Observable<boolean>(subscriber =>
   NetInfo.addEventListener(({ isInternetReachable }) => {

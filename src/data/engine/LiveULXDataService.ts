@@ -17,6 +17,7 @@ import {
   startWith,
   Subject,
   switchMap,
+  takeWhile,
   tap,
 } from 'rxjs';
 import type { ULX } from '../../core/model/types';
@@ -87,6 +88,8 @@ export class LiveULXDataService {
     private readonly WebSocketClass = globalThis.WebSocket as unknown as SocketConstructor,
     /** Whether anybody may be looking. There are no sockets while nobody is. */
     isAwake$: Observable<boolean> = of(true),
+    /** The same, asked at each message: a phone may have stopped what `isAwake$` waits for. */
+    private readonly isAwake: () => boolean = () => true,
   ) {
     this.window = new BatchWindow(batchTime);
     // Before the settling: instruments that leave and come back at once reopen the sockets too.
@@ -139,6 +142,7 @@ export class LiveULXDataService {
     return createWSStream(url, this.WebSocketClass, onChange).pipe(
       // Only the socket is tried again. What follows goes on over all its connections.
       retry({ delay: genericRetryStrategy() }),
+      takeWhile(this.isAwake),
       this.window.hold,
       map(parseFrame),
       filter(isQuote),
