@@ -13,6 +13,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { version } from '../../package.json';
+import { shiftDate } from '../harness';
 import type { Device } from './device';
 import { createExpo, createExpoModules } from './expoModules';
 import { createKeyboard } from './keyboard';
@@ -22,6 +23,7 @@ import { createNetwork } from './network';
 import { createPerson } from './person';
 import { drawScreen } from './picture';
 import { createScriptEngine } from './scriptEngine';
+import type { View } from './view';
 import { createViewTree } from './viewTree';
 
 interface PhoneOptions extends Partial<Device> {
@@ -139,6 +141,27 @@ export const startPhone = async ({ service, now = Date.now(), ...options }: Phon
     },
 
     setConnected: network.setConnected,
+
+    /** Leaves the app for so many milliseconds. */
+    leaveFor: (time: number) => {
+      emit('appStateDidChange', { app_state: 'background' });
+      engine.run(shiftDate(time), 'clock.js');
+      emit('appStateDidChange', { app_state: 'active' });
+    },
+
+    /** The web pages in front, the newest first. They load nothing. */
+    getWebPages: () =>
+      tree
+        .getViews()
+        .filter(view => view.name === 'RNCWebView' && tree.isShown(view))
+        .sort((a, b) => b.tag - a.tag),
+
+    endWebPage: (page: View, hasFailed = false) => {
+      const { uri: url } = page.props.newSource;
+      // Android says first of a page without a connection, too, that it has loaded.
+      if (!hasFailed || system === 'android') tree.send(page, 'topLoadingFinish', { url });
+      if (hasFailed) tree.send(page, 'topLoadingError', { url, code: -2, description: 'Offline' });
+    },
 
     /** Writes the screen into a file that any browser shows. */
     draw: (name: string) => {

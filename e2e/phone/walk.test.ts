@@ -70,6 +70,23 @@ const setAlert = async (goBack: () => Promise<void>) => {
   await phone.seeNo('Key Data');
 };
 
+/** The chart of the security in front fails to renew itself after a while away, and stays. */
+const keepChart = async () => {
+  const getPages = () => phone.getWebPages().map(({ tag }) => tag);
+  const untilNewer = async (than = 0) => {
+    await until(() => getPages().some(tag => tag > than));
+    return phone.getWebPages()[0];
+  };
+  const chart = await untilNewer();
+  phone.endWebPage(chart);
+  phone.leaveFor(6 * 60_000);
+  const failed = await untilNewer(chart.tag);
+  phone.endWebPage(failed, true);
+  // The next try comes after the moment at which a drawn page takes away the earlier one.
+  await untilNewer(failed.tag);
+  expect(getPages()).toContain(chart.tag);
+};
+
 /** From the markets tab into the account menu, where it ends. */
 const chooseDarkTheme = async (goBack: () => Promise<void>) => {
   for (const row of ['Account Settings', 'Settings', 'Color Theme', 'Dark']) await phone.press(row);
@@ -104,6 +121,7 @@ it.each(['android', 'ios'] as const)('a user walks through the app on %s', async
 
   phone.openLink('ulmara://security/eq-usfull');
   await phone.see('Key Data');
+  await keepChart();
   for (const [tab, content] of SECURITY_TABS) {
     await phone.press(tab);
     await phone.see(content);
