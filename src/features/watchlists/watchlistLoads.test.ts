@@ -59,6 +59,18 @@ describe('a watchlist', () => {
     expect([getCurrentId(), app.getFollowed()]).toEqual(['w1', []]);
   });
 
+  it('that is new has live rows of its own, also when a quiet load takes the place of its first', async () => {
+    app.send(focus('w1'));
+    await wait();
+    app.send(actions.getAddWatchlistRequest('Banks'));
+    await wait();
+    app.send(pick('new'), actions.getWatchListByIdOnNavigationRequest('new'));
+    await wait();
+    app.send(actions.getAddWatchlistTickerRequest({ ULX: 'E' }));
+    await wait();
+    expect(app.getFollowed()).toEqual(['E']);
+  });
+
   it('that fails is reported, and comes with the network', async () => {
     app.plan({ status: 503 });
     app.send(focus('w2'));

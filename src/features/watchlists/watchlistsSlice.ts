@@ -146,18 +146,13 @@ const storeCreated = (state: WatchlistsState, created: Watchlist) => {
   const append = <Item extends WatchlistStructureItem>(list: Item[], last: Item) =>
     list.some(({ id }) => id === last.id) ? list : [...list, last];
   const areMarksKnown = !!markedULX && (marked.length > 0 || structure.length === 0);
-  // Those that are live follow the watchlist before.
-  const liveRows = state.liveRows === 'off' ? 'off' : 'wanted';
-  return update(
-    { ...state, liveRows },
-    {
-      currentWatchlist: created,
-      watchlistsStructure: append(structure, item),
-      watchlistsStructureWithULX: areMarksKnown
-        ? append(marked, { ...item, isULXIncluded: false })
-        : marked,
-    },
-  );
+  return update(state, {
+    currentWatchlist: created,
+    watchlistsStructure: append(structure, item),
+    watchlistsStructureWithULX: areMarksKnown
+      ? append(marked, { ...item, isULXIncluded: false })
+      : marked,
+  });
 };
 
 const wantRows = (state: WatchlistsState): WatchlistsState =>
@@ -194,7 +189,13 @@ const reduce = (
       return { ...state, isLoading: true };
     case WatchListsActionType.GET_ADD_WATCH_LISTS_SUCCESS:
       return storeCreated(
-        { ...state, isLoading: false, awaitedWatchlist: undefined },
+        {
+          ...state,
+          isLoading: false,
+          awaitedWatchlist: undefined,
+          // Those that are live follow the watchlist before.
+          liveRows: state.liveRows === 'off' ? 'off' : 'wanted',
+        },
         action.payload,
       );
     case WatchListsActionType.GET_ADD_WATCH_LISTS_FAILURE:
