@@ -153,6 +153,16 @@ it('a refused address is the last that is heard of, also beside names that take 
   expect(getTypes().at(-1)).toBe('CATCH_API_SECURE_ERROR');
 });
 
+it('an address that is corrected during its save is saved after it', async () => {
+  const { dispatch, requests } = run(() => ({ data: {} }));
+  for (const email of ['rob@exampl', 'rob@example.com']) {
+    dispatch(userActionCreators.updateUserEmailRequest({ email, newEmail: email }));
+  }
+  await settle();
+  const saved = requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  expect(saved).toMatchObject([{ email: 'rob@exampl' }, { email: 'rob@example.com' }]);
+});
+
 it('nothing of one user reaches the next', async () => {
   const answers: ((answer: Answer) => void)[] = [];
   const { dispatch, getTypes } = run(() => new Promise(resolve => answers.push(resolve)));

@@ -12,6 +12,7 @@ import {
   type Observable,
   type ObservableInput,
   of,
+  startWith,
   switchMap,
   take,
 } from 'rxjs';
@@ -131,7 +132,10 @@ export const updateUserProfileEpic = (
     }),
   );
 
-/** After names that are saved beside it: their success would take the place of a refused address. */
+/**
+ * After what is being saved, such as the names beside it: their success would take the place of a
+ * refused address.
+ */
 export const updateUserEmailEpic = (
   action$: Observable<Action>,
   state$: StateObservable<RootState>,
@@ -139,16 +143,19 @@ export const updateUserEmailEpic = (
   action$.pipe(
     ofType(UserActionType.UPDATE_USER_EMAIL_REQUEST),
     switchMap(({ payload }) =>
-      state$.pipe(
-        first(state => !getApp(state).isDataLoading),
-        switchMap(() =>
-          change(
-            () => AuthService.updateUserEmail(payload),
-            () => loadProfile(action$, userActionCreators.updateUserEmailSuccess),
-          ),
-        ),
+      action$.pipe(
+        startWith(null),
+        first(() => !getApp(state$.value).isDataLoading),
+        map(() => payload),
         untilSignedOut(action$),
       ),
+    ),
+    // The next one waits for the end of this.
+    mergeMap(payload =>
+      change(
+        () => AuthService.updateUserEmail(payload),
+        () => loadProfile(action$, userActionCreators.updateUserEmailSuccess),
+      ).pipe(untilSignedOut(action$)),
     ),
   );
 

@@ -61,7 +61,7 @@ export const keepTrying =
           if (failures === 1 && !isQuiet()) {
             answers.push(appActionCreators.catchApiSecureError(error));
           } else if ((parseErrorStatusCode(error) ?? 0) >= 500) {
-            // What the user is told is reported there.
+            // The action above reports what it tells the user.
             void CrashReportService.sendApiErrorReport(error).catch(() => undefined);
           }
           return concat(

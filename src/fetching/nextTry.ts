@@ -22,8 +22,8 @@ const getPause = (failures: number) =>
 
 /**
  * For what has failed so many times in a row: the next moment that is worth another try. That is
- * after a pause, or when the app or the network comes back. What is refused is not repeated by itself,
- * but at the next look.
+ * after a pause, or when the app or the network comes back. What is refused gets no pause, but another
+ * try at the next look.
  */
 export const nextTry = (
   error: unknown,

@@ -24,7 +24,7 @@ export const useRenewal = (repeat: () => void, failure?: unknown) => {
       filter(renewal => renewal > renewed.current),
       tap(renewal => (renewed.current = renewal)),
     );
-    // Before this look at the screen.
+    // It is there since an earlier look at the screen, and this one asks again.
     const wasRefused = failure === last && isRefusal(failure);
     const retry$ = wasRefused ? of(null) : nextTry(failure, failures.current.count);
     const subscription = merge(outdated$, failure ? retry$ : EMPTY).subscribe(() =>

@@ -14,7 +14,7 @@ export interface AlertsState {
   enabled: boolean;
   /** A device or an alert is being registered, created, changed or switched. */
   loading: boolean;
-  /** Outlasts `loading` when the registration that began with it ends first. */
+  /** On its way. Outlasts `loading` when the registration that began with it ends first. */
   creatingAlert?: NewAlert;
   /** The user's e-mail address is being registered. */
   creatingDevice: boolean;

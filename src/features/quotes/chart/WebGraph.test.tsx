@@ -35,14 +35,16 @@ it('shows an old chart until a newer one is drawn, also after a failure', async 
   act(() => renewShown());
   await wait(0);
   expect(getPages()).toHaveLength(2);
-  // As Android tells it.
-  const [failed] = getPages();
-  end(failed, 'onLoad');
-  end(failed, 'onError');
-  await wait(2000);
-  expect(getPages()).toEqual([friday]);
-
-  await wait(2000);
+  // The second pause is the longer one.
+  for (const pause of [4000, 8000]) {
+    // As Android tells it.
+    const [failed] = getPages();
+    end(failed, 'onLoad');
+    end(failed, 'onError');
+    await wait(pause / 2 + 1);
+    expect(getPages()).toEqual([friday]);
+    await wait(pause / 2);
+  }
   const [monday, ...others] = getPages();
   expect(others).toEqual([friday]);
   end(monday, 'onLoad');

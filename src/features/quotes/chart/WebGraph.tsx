@@ -83,12 +83,13 @@ export const WebGraph = ({ height, padding = 0, ...chartOptions }: WebGraphProps
   useRenewal(() => void load(true), failure);
 
   const handleLoaded = (id: number, hasFailed: boolean) => {
-    setFailure(hasFailed ? {} : undefined);
     if (hasFailed) {
+      setFailure({});
       setPages(shown => (shown.length > 1 ? shown.filter(page => page.id !== id) : shown));
     } else {
+      // Android calls a page loaded a moment before it calls it failed, and that takes it away.
       setTimeout(() => {
-        // Android calls a page loaded before it calls it failed, and that has taken it away.
+        setFailure(current => (current === failure ? undefined : current));
         setPages(shown =>
           shown.some(page => page.id === id) ? shown.filter(page => page.id >= id) : shown,
         );
