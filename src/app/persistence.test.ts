@@ -123,6 +123,18 @@ it.each([
   });
 });
 
+it('starts signed out, with all else, after a start that was too slow for the session', async () => {
+  const stored = {
+    app: { recentTickers: ['eq-m36fk8'] },
+    watchlistsColumnsConfig: { data: [config('a')] },
+  };
+  const { store, getStored } = setUp(JSON.stringify({ ...stored, auth: { isLogged: true } }), 6000);
+  await wait(RESTORE_TIMEOUT);
+  store.dispatch(appActionCreators.setAppVersion('2'));
+  await wait(20_000);
+  expect(getStored()).toMatchObject({ ...stored, auth: { isLogged: false } });
+});
+
 it('keeps what other tabs of the browser have stored since this one was opened', async () => {
   const items = new Map<string, string>();
   const configs = [config('tech'), config('energy'), config('gone')];

@@ -125,9 +125,9 @@ export const persistStore = (
     seen = store.getState();
     const current = pickPersisted(seen);
     const hasSignedOut = saved.auth.isLogged && !current.auth.isLogged;
-    const text = JSON.stringify(
-      hasSignedOut ? current : layChanges(saved, current, pickPersisted(stored)),
-    );
+    const merged = layChanges(saved, current, pickPersisted(stored));
+    // After a start that was too slow for it, the device still tells of a session that is over.
+    const text = JSON.stringify(hasSignedOut ? current : { ...merged, auth: current.auth });
     await storage.setItem(PERSIST_KEY, text);
     saved = current;
   };

@@ -108,4 +108,12 @@ it('shows a newer list at once, or after the user has read the old one', async (
   renew();
   await answer('Wednesday');
   expect(list.current.results).toEqual(['Wednesday']);
+
+  // A list that is loaded anew stands at its top, wherever the one before was scrolled to.
+  scrollTo(400, 5020);
+  act(() => list.current.refresh());
+  await answer('Thursday');
+  renew();
+  await answer('Friday');
+  expect(list.current.results).toEqual(['Friday']);
 });

@@ -90,8 +90,12 @@ export const usePages = <T, Position>(
     [],
   );
 
-  /** Empties the list and starts again from the first page. */
-  const refresh = useCallback(() => setList(current => startList(current.version)), []);
+  const read = useRef({ at: 0, offset: 0, height: 0 });
+  /** Empties the list and starts again from the first page, at the top. */
+  const refresh = useCallback(() => {
+    read.current.at = 0;
+    setList(current => startList(current.version));
+  }, []);
 
   useRenewal(
     () =>
@@ -114,7 +118,6 @@ export const usePages = <T, Position>(
   }, renewalError);
 
   const isShown = useIsShown();
-  const read = useRef({ at: 0, offset: 0, height: 0 });
   useEffect(() => {
     if (renewed && isShown && Date.now() - read.current.at > READING_TIME) setList(showRenewed);
   }, [isShown, renewed]);
