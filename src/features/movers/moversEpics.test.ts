@@ -130,7 +130,7 @@ it.each([
 );
 
 it('gives up a watchlist that another device has deleted', async () => {
-  replaceNetwork(() => ({ status: 404 }));
+  replaceNetwork(({ url }) => (url.endsWith('/structure') ? { data: [] } : { status: 404 }));
   UDMService.init();
   const { send, answers } = start();
   send(getWatchListRequest('w1'));

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { firstValueFrom } from 'rxjs';
 import { appActionCreators } from '../../core/store/appSlice';
+import { repeatFailedLoads } from '../../core/store/userRecords';
 import type { UlmDataRow } from '../../data/engine/dataItems';
 import { getWatchlistById$ } from './getWatchlistById';
 import { startWatchlistsApp } from './testing/testWatchlists';
@@ -232,6 +233,20 @@ describe('the list of watchlists', () => {
       'List w2',
       'Nasdaq 100',
     ]);
+  });
+
+  it('keeps all while the service answers for a moment as if it knew none', async () => {
+    app.plan({ status: 404 });
+    app.send(focus('w1'));
+    choose('w1', 'List w1');
+    await wait();
+    expect([getTitles(), app.store.getState().failedLoads.watchlist]).toEqual([
+      ['List w1', 'List w2'],
+      'refused',
+    ]);
+    app.send(repeatFailedLoads());
+    await wait();
+    expect(getCurrentId()).toBe('w1');
   });
 
   it('lets header and movers follow each of two quick renames and deletions', async () => {
