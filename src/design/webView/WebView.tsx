@@ -80,6 +80,8 @@ export const WebView = ({
       bounces={false}
       domStorageEnabled
       javaScriptEnabled
+      // This one on iOS, and `onRenderProcessGone` on Android: the system was short of memory.
+      onContentProcessDidTerminate={fail}
       onError={fail}
       onHttpError={fail}
       onLoad={() => onLoaded?.(false)}
@@ -90,6 +92,7 @@ export const WebView = ({
       onNavigationStateChange={({ url }) => {
         if (isIOS) handleAddress(url);
       }}
+      onRenderProcessGone={fail}
       overScrollMode="never"
       renderLoading={() => (
         <View style={styles.spinner}>

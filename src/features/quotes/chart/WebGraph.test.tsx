@@ -14,7 +14,8 @@ const getPages = () =>
   screen.UNSAFE_queryAllByType('PlatformWebView' as unknown as ComponentType<any>);
 const end = (
   page: ReturnType<typeof getPages>[number],
-  event: 'onLoad' | 'onError' | 'onHttpError',
+  event:
+    'onLoad' | 'onError' | 'onHttpError' | 'onContentProcessDidTerminate' | 'onRenderProcessGone',
 ) => act(() => page.props[event]());
 
 beforeEach(() => {
@@ -65,3 +66,18 @@ it('repeats a chart that has failed, by itself or at a press', async () => {
   expect(screen.queryByText('Something went wrong.')).toBeNull();
   expect(getPages()).toHaveLength(1);
 });
+
+it.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
+  'repeats a chart that the system has ended: %s',
+  async event => {
+    const ended = await open();
+    end(ended, 'onLoad');
+    await wait(2000);
+    end(ended, event);
+    await wait(4000);
+    const [chart] = getPages();
+    end(chart, 'onLoad');
+    await wait(2000);
+    expect(getPages()).toEqual([chart]);
+  },
+);
