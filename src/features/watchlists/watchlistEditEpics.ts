@@ -69,12 +69,8 @@ const refreshIf = ({ needsToRefresh }: { needsToRefresh?: boolean }) =>
   needsToRefresh ? [actions.setWatchlistNeedsToRefresh(true)] : [];
 
 /** Not once another security's page is open: the request would take the marks from that one. */
-const markAgain =
-  (ULX: ULX): DocumentSave['then'] =>
-  (_, state) =>
-    getWatchlists(state).markedULX === ULX
-      ? [actions.getWatchListsStructureWithULXRequest(ULX)]
-      : [];
+const markAgain = (ULX: ULX, state: RootState) =>
+  getWatchlists(state).markedULX === ULX ? [actions.getWatchListsStructureWithULXRequest(ULX)] : [];
 
 const getSave = (edit: Edit): ListSave | DocumentSave => {
   switch (edit.type) {
@@ -161,14 +157,20 @@ const getSave = (edit: Edit): ListSave | DocumentSave => {
         send: UDMService.updateWatchlistAddTicker,
         success: star.getAddWatchlistTickerSuccess,
         failure: star.getAddWatchlistTickerFailure,
-        then: markAgain(edit.payload.ULX),
+        then: (saved, state) => [
+          actions.updateMoversActiveWatchlistOnAddTicker(saved),
+          ...markAgain(edit.payload.ULX, state),
+        ],
       };
     case SecurityAnalysisActionType.QUOTEBOX_on_delete_ticker_REQUEST:
       return {
         send: UDMService.updateWatchlistDeleteTicker,
         success: star.getDeleteWatchlistTickerSuccess,
         failure: star.getDeleteWatchlistTickerFailure,
-        then: markAgain(edit.payload.ULX),
+        then: (saved, state) => [
+          actions.updateMoversActiveWatchlistOnDeleteTicker(saved),
+          ...markAgain(edit.payload.ULX, state),
+        ],
       };
   }
 };

@@ -49,6 +49,8 @@ afterEach(() => app.signOut());
 /** What the star of a security page does. */
 const star = (id: string, ULX: string) =>
   app.send(securityAnalysisActionCreators.getAddWatchlistTickerRequest({ groupId: id, ULX }));
+const unstar = (id: string, ULX: string) =>
+  app.send(securityAnalysisActionCreators.getDeleteWatchlistTickerRequest({ groupId: id, ULX }));
 
 it('saves quick mixed edits one after the other, and no answer takes back what shows', async () => {
   app.planSaves({ delay: 500 }, { delay: 50 }, { delay: 50 });
@@ -132,9 +134,7 @@ it('marks what the star has asked for until its save ends, also when that fails'
   app.takeCalls();
   app.planSaves({ delay: 100, status: 500 }, { delay: 100 });
   star('w2', 'A');
-  app.send(
-    securityAnalysisActionCreators.getDeleteWatchlistTickerRequest({ groupId: 'w1', ULX: 'A' }),
-  );
+  unstar('w1', 'A');
   expect(getShown()).toEqual([false, true, 2]);
   await wait(150);
   expect(getShown()).toEqual([false, false, 1]);
@@ -233,6 +233,12 @@ it('lets the movers follow the tickers of their source, and of no other watchlis
   app.send(remove('A'));
   await wait();
   expect(app.getFollowed()).toEqual(['BCXY']);
+  unstar('w1', 'B');
+  await wait();
+  expect(app.getFollowed()).toEqual(['CXY']);
+  star('w1', 'S');
+  await wait();
+  expect(app.getFollowed()).toEqual(['CXYS']);
 });
 
 it.each([1, 2, 3, 4, 5])(
