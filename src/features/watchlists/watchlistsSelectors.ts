@@ -31,7 +31,8 @@ export const getAreRowsMissing = (state: RootState) => {
   const { currentWatchlist, watchlistTickers } = getWatchlists(state);
   return (
     !!state.failedLoads.watchlistRows &&
-    !watchlistTickers.some(({ id }) => currentWatchlist?.ULXs.includes(id))
+    !!currentWatchlist?.ULXs.length &&
+    !watchlistTickers.some(({ id }) => currentWatchlist.ULXs.includes(id))
   );
 };
 

@@ -81,7 +81,7 @@ export const WatchlistTabComponent = ({
   const refresh = useSteadyCallback(() => activeItem && loadOnPull(activeItem.id));
 
   if (isLoading || areRowsMissing) {
-    return <LoadGate isLoading of={['watchlist', 'watchlistRows']} />;
+    return <LoadGate isLoading of={isLoading ? 'watchlist' : 'watchlistRows'} />;
   }
   if (watchlistIsEmpty && watchlistGroups.length === 1) {
     return (
