@@ -113,16 +113,19 @@ it('a changed name leaves the rest as another device has changed it', async () =
   expect(getProfile()).toEqual({ id, ...sent });
 });
 
-it('a load that a save overtakes brings all but the saved fields', async () => {
+it.each([
+  ['a save', { email: 'old@b.c', firstName: 'Robin', lastName: 'Hood', workPlace: '' }],
+  ['the onboarding', { firstName: 'Robin', workPlace: 'vc' }],
+])('a load that %s overtakes brings all but the saved fields', async (_, saved) => {
   const answers: ((answer: Answer) => void)[] = [];
   const { dispatch, getProfile } = run(() => new Promise(resolve => answers.push(resolve)));
-  const old = { email: 'old@b.c', firstName: 'Robin', lastName: ' ', workPlace: '' };
+  const profile = { email: 'new@b.c', firstName: '', lastName: ' ', workPlace: '' };
   dispatch(userActionCreators.getUserProfileRequest());
-  dispatch(userActionCreators.updateUserProfileSuccess({ ...old, lastName: 'Hood' }));
+  dispatch(userActionCreators.updateUserProfileSuccess(saved));
   await settle();
-  answers[0]({ data: { ...old, email: 'new@b.c' } });
+  answers[0]({ data: profile });
   await settle();
-  expect(getProfile()).toEqual({ ...old, email: 'new@b.c', lastName: 'Hood' });
+  expect(getProfile()).toEqual({ ...profile, ...saved, email: 'new@b.c' });
 });
 
 it('a changed address is told once the new profile is there', async () => {

@@ -73,7 +73,11 @@ export const getUserProfileEpic = (
         call: () => AuthService.getUserProfile(),
         changes: [UserActionType.UPDATE_USER_PROFILE_SUCCESS],
         keepChanged: profile => {
-          const { firstName, lastName, workPlace } = getUserProfile(state$.value) ?? profile;
+          // After the onboarding the store has no last name.
+          const { firstName, lastName, workPlace } = {
+            ...profile,
+            ...getUserProfile(state$.value),
+          };
           return { ...profile, firstName, lastName, workPlace };
         },
         succeed: profile => {

@@ -4,6 +4,7 @@ import { isWebAddress } from '../../core/checks';
 import { PublicStackRoutes } from '../../core/navigation/routes';
 import { sleep } from '../../core/sleep';
 import { AuthService } from '../../services';
+import { isInDoubt } from '../../services/errors';
 import { DEEP_LINKS } from '../deepLinks';
 import type { PublicStackParams } from '../PublicStackParams';
 
@@ -38,7 +39,11 @@ export const useGetSSOLink = (typedEmail: string) => {
       try {
         const answer = await Promise.race([link.then(url => ({ url })), sleep(PATIENCE)]);
         if (answer) return isAwaited() ? answer.url : undefined;
-        late.current = { email, link };
+        const keep = () => {
+          late.current = { email, link };
+        };
+        // A call that has got lost is not waited for again.
+        void link.then(keep, failure => !isInDoubt(failure) && keep());
         throw new Error('Too late');
       } catch {
         if (isAwaited()) navigation.navigate(PublicStackRoutes.LogInPassword, { email });
