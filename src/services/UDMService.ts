@@ -99,6 +99,7 @@ export class UDMService {
   static updateWatchlistCollapsedGroup = updateWatchlist;
   static updateWatchlistAddTicker = updateWatchlist;
   static updateWatchlistDeleteTicker = updateWatchlist;
+  static updateWatchlistTickerOrder = updateWatchlist;
 
   static cannyBoards<T = unknown>() {
     return UDMService.secureRequest.get<T[]>(UDMService.ENDPOINTS.cannyBoards, {
