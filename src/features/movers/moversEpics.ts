@@ -7,8 +7,10 @@ import {
   map,
   type MonoTypeOperatorFunction,
   type Observable,
+  startWith,
   switchMap,
   takeUntil,
+  withLatestFrom,
 } from 'rxjs';
 import type { AppAction } from '../../core/store/appSlice';
 import type { FailedLoadsAction } from '../../core/store/failedLoads';
@@ -98,8 +100,13 @@ export const getWatchListEpicById = (
       // Once now, and whenever another device may have changed it.
       renewals$.pipe(
         switchMap(() => fetchWatchlist(id).pipe(takeUntil(saves(action$)))),
-        distinctUntilChanged((before, after) => isEqual(before.ULXs, after.ULXs)),
-        map(watchlist => moversActionCreators.getWatchListSuccess(watchlist)),
+        // After a save the rows are no longer those of the last load.
+        withLatestFrom(saves(action$).pipe(startWith(null))),
+        distinctUntilChanged(
+          ([before, saveBefore], [after, save]) =>
+            save === saveBefore && isEqual(before.ULXs, after.ULXs),
+        ),
+        map(([watchlist]) => moversActionCreators.getWatchListSuccess(watchlist)),
         leaveIfGone<MoversAction>(id, [moversActionCreators.getWatchListFailure()]),
         keepTrying<MoversAction | WatchlistsAction>('movers', {
           action$,

@@ -1,5 +1,6 @@
 import { appActionCreators } from '../../core/store/appSlice';
 import { moveItem } from '../../design/reorder/moveItem';
+import { renewShown } from '../../fetching/renewals';
 import {
   adjustUnclassifiedWatchlistSection,
   getBodyForMYWUpdate,
@@ -47,8 +48,8 @@ beforeEach(async () => {
 afterEach(() => app.signOut());
 
 /** What the star of a security page does. */
-const star = (id: string, ULX: string) =>
-  app.send(securityAnalysisActionCreators.getAddWatchlistTickerRequest({ groupId: id, ULX }));
+const star = (id: string, ULX: string, { send }: Pick<typeof app, 'send'> = app) =>
+  send(securityAnalysisActionCreators.getAddWatchlistTickerRequest({ groupId: id, ULX }));
 const unstar = (id: string, ULX: string) =>
   app.send(securityAnalysisActionCreators.getDeleteWatchlistTickerRequest({ groupId: id, ULX }));
 
@@ -237,6 +238,18 @@ it('lets the movers follow the tickers of their source, and of no other watchlis
   await wait();
   expect(app.getFollowed()).toEqual(['CXY']);
   star('w1', 'S');
+  await wait();
+  expect(app.getFollowed()).toEqual(['CXYS']);
+
+  // What was taken out here may be put back on another device.
+  renewShown();
+  await wait();
+  unstar('w1', 'S');
+  await wait();
+  star('w1', 'S', app.openDevice());
+  await wait();
+  expect(app.getFollowed()).toEqual(['CXY']);
+  renewShown();
   await wait();
   expect(app.getFollowed()).toEqual(['CXYS']);
 });
