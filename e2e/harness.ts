@@ -73,11 +73,13 @@ export const prepareApp = () => {
   let browser: Browser;
   let address = '';
   let thrown: Error[] = [];
+  /** The running test, as a cookie names it to the service. What an earlier one sends is refused. */
+  let test = 0;
 
   const call = async (method: string, path: string, body?: unknown, headers?: HeadersInit) => {
     const response = await fetch(address + path, {
       method,
-      headers: { 'content-type': 'application/json', ...headers },
+      headers: { 'content-type': 'application/json', cookie: `test=${test}`, ...headers },
       body: body === undefined ? undefined : JSON.stringify(body),
     });
     const text = await response.text();
@@ -91,6 +93,7 @@ export const prepareApp = () => {
 
   beforeEach(async () => {
     thrown = [];
+    test += 1;
     await call('POST', '/test/reset');
   });
 
@@ -127,6 +130,7 @@ export const prepareApp = () => {
       context.setDefaultTimeout(15_000);
       // A first load waits for a new browser process and the whole bundle: slow on a busy machine.
       context.setDefaultNavigationTimeout(60_000);
+      await context.addCookies([{ name: 'test', value: String(test), url: address }]);
       context.on('weberror', error => thrown.push(error.error()));
       if (now !== undefined) await context.addInitScript(shiftDate(now - Date.now()));
       const page = await context.newPage();

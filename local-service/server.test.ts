@@ -354,6 +354,18 @@ it('test controls plan answers, list requests, end sessions and reset', async ()
   expect((await call('GET', `/test/requests?path=${path}`)).data).toEqual([]);
 });
 
+it('a request that an earlier test has sent does nothing in the next one', async () => {
+  const { address, call } = await start({ testControls: true });
+  const send = async (test: number, path: string) =>
+    (await fetch(address + path, { method: 'POST', headers: { cookie: `a=b; test=${test}` } }))
+      .status;
+  const path = '/api/v3/data/config/app-version-allowlist';
+  await send(2, '/test/reset');
+  await call('POST', '/test/answers', { method: 'POST', path, status: 503 });
+  expect([await send(1, path), await send(2, path)]).toEqual([410, 503]);
+  expect((await call('GET', '/test/requests')).data).toHaveLength(1);
+});
+
 it('every address that names no file gives the app’s page, and none a file outside the build', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'service-'));
   const pages = join(folder, 'web');

@@ -36,6 +36,9 @@ const planSchema = {
   },
 };
 
+/** The test that a request belongs to, where it names one. */
+const testOf = ({ headers }: FastifyRequest) => /\btest=(\w+)/.exec(headers.cookie ?? '')?.[1];
+
 /**
  * Lets tests reset the service, plan its answers and read what it was asked; only with
  * TEST_CONTROLS=1. To be registered before all other routes: its hooks see every request.
@@ -47,6 +50,7 @@ export const registerTestControls = (
   const planned: PlannedAnswer[] = [];
   const records = new WeakMap<FastifyRequest, RecordedRequest>();
   const delays = new WeakMap<FastifyRequest, number>();
+  let test: string | undefined;
 
   const routes: { method: string | string[]; path: RegExp }[] = [];
   app.addHook('onRoute', ({ method, url }) => {
@@ -68,6 +72,8 @@ export const registerTestControls = (
   app.addHook('onRequest', async request => {
     const path = pathOf(request);
     if (path.startsWith('/test/')) return;
+    // The last call of a page may arrive when the page is closed and the next test has begun.
+    if (![undefined, test].includes(testOf(request))) throw refusal(410, 'This test is over.');
     const { method, query, headers } = request;
     const record = { method, path, query, headers, body: undefined, at: clock.now() };
     records.set(request, record);
@@ -107,7 +113,9 @@ export const registerTestControls = (
         },
       },
     },
-    async ({ body }, reply) => {
+    async (request, reply) => {
+      const { body } = request;
+      test = testOf(request);
       clock.set(body?.now);
       reset(body?.seed);
       planned.length = 0;
