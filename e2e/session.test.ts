@@ -116,13 +116,15 @@ it('a slow profile or list of versions keeps nobody on the splash screen', async
 it('an outage after a log-in hides no watchlists, and the next user sees none of the first', async () => {
   const page = await app.open();
   const logInWithoutLists = async (user?: Parameters<typeof signIn>[1]) => {
-    await app.answer({ method: 'GET', path: STRUCTURE, status: 503 });
+    await page.route(`**${STRUCTURE}`, route => route.fulfill({ status: 503 }));
     await signIn(page, user);
     await tabs(page).last().click();
     const reload = page.getByRole('button', { name: 'Reload' });
     await reload.waitFor();
     expect(await page.getByText('Create your first watchlist!').count()).toBe(0);
-    await reload.click();
+    await page.unroute(`**${STRUCTURE}`);
+    // The app pauses longer after each failure.
+    await reload.waitFor({ state: 'detached', timeout: 60_000 });
   };
   await logInWithoutLists();
   await heading(page, 'Tech').waitFor();
