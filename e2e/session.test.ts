@@ -119,15 +119,14 @@ it('an outage after a log-in hides no watchlists, and the next user sees none of
     await page.route(`**${STRUCTURE}`, route => route.fulfill({ status: 503 }));
     await signIn(page, user);
     await tabs(page).last().click();
-    const reload = page.getByRole('button', { name: 'Reload' });
-    await reload.waitFor();
+    await page.getByRole('button', { name: 'Reload' }).waitFor();
     expect(await page.getByText('Create your first watchlist!').count()).toBe(0);
     await page.unroute(`**${STRUCTURE}`);
-    // The app pauses longer after each failure.
-    await reload.waitFor({ state: 'detached', timeout: 60_000 });
   };
+  // The app pauses longer after each failure.
+  const patience = { timeout: 60_000 };
   await logInWithoutLists();
-  await heading(page, 'Tech').waitFor();
+  await heading(page, 'Tech').waitFor(patience);
   await page.getByRole('tab', { name: 'Markets' }).click();
   await logOut(page);
 
@@ -141,7 +140,7 @@ it('an outage after a log-in hides no watchlists, and the next user sees none of
     sessionSource: 'MOBILE',
   });
   await logInWithoutLists(next);
-  await page.getByText('Create your first watchlist!').waitFor();
+  await page.getByText('Create your first watchlist!').waitFor(patience);
 });
 
 it('the banner of a lost network leaves the top bar clear', async () => {
