@@ -1,5 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { FocusedScreen as wrapper } from '../core/navigation/testing/FocusedScreen';
+import {
+  focusedNavigation,
+  FocusedScreen as wrapper,
+} from '../core/navigation/testing/FocusedScreen';
 import { renewShown } from './renewals';
 import { useFetch } from './useFetch';
 
@@ -18,7 +21,7 @@ const start = () => {
     asked.push(page);
     return new Promise<string[]>((resolve, reject) => waiting.push({ resolve, reject }));
   };
-  const { result: list } = renderHook(() => useFetch(load), { wrapper });
+  const { result: list, rerender } = renderHook(() => useFetch(load), { wrapper });
   return {
     asked,
     list,
@@ -32,6 +35,10 @@ const start = () => {
           nativeEvent: { contentOffset: { y }, contentSize: { height } },
         } as Scrolling),
       ),
+    look: (isShown: boolean) => {
+      jest.spyOn(focusedNavigation, 'isFocused').mockReturnValue(isShown);
+      rerender({});
+    },
     wait: (time: number) => act(() => jest.advanceTimersByTimeAsync(time)),
   };
 };
@@ -69,6 +76,20 @@ it('ends its loading when an answer cannot be taken in', async () => {
   const { result } = renderHook(() => useFetch(async () => undefined as never), { wrapper });
   await act(async () => {});
   expect(result.current).toMatchObject({ results: [], isLoading: false, error: expect.anything() });
+});
+
+it('asks for what has failed after a pause, and at once when the user looks again', async () => {
+  const { asked, fail, look, wait } = start();
+  await fail();
+  await wait(4000);
+  await fail();
+  await wait(4000);
+  expect(asked).toHaveLength(2);
+  look(false);
+  await wait(MINUTE);
+  expect(asked).toHaveLength(2);
+  look(true);
+  expect(asked).toHaveLength(3);
 });
 
 it('shows a newer list at once, or after the user has read the old one', async () => {

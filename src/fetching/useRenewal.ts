@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { EMPTY, filter, merge, of, tap } from 'rxjs';
 import { useIsShown } from '../core/navigation/useIsShown';
-import { isRefusal, nextTry } from './nextTry';
+import { nextTry } from './nextTry';
 import { renewals$ } from './renewals';
 import { useLatest } from './useLatest';
 
@@ -24,9 +24,8 @@ export const useRenewal = (repeat: () => void, failure?: unknown) => {
       filter(renewal => renewal > renewed.current),
       tap(renewal => (renewed.current = renewal)),
     );
-    // It is there since an earlier look at the screen, and this one asks again.
-    const wasRefused = failure === last && isRefusal(failure);
-    const retry$ = wasRefused ? of(null) : nextTry(failure, failures.current.count);
+    // What has failed at an earlier look at the screen is asked for at once by this one.
+    const retry$ = failure === last ? of(null) : nextTry(failure, failures.current.count);
     const subscription = merge(outdated$, failure ? retry$ : EMPTY).subscribe(() =>
       latestRepeat.current(),
     );
