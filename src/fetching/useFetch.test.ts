@@ -90,6 +90,9 @@ it('asks for what has failed after a pause, and at once when the user looks agai
   expect(asked).toHaveLength(2);
   look(true);
   expect(asked).toHaveLength(3);
+  await fail();
+  await wait(4000);
+  expect(asked).toHaveLength(4);
 });
 
 it('shows a newer list at once, or after the user has read the old one', async () => {

@@ -18,7 +18,7 @@ export const useRenewal = (repeat: () => void, failure?: unknown) => {
 
   useEffect(() => {
     const { last, count } = failures.current;
-    if (failure !== last) failures.current = { last: failure, count: failure ? count + 1 : 0 };
+    failures.current = { last: failure, count: failure && failure !== last ? count + 1 : 0 };
     if (!isShown) return undefined;
     const outdated$ = renewals$.pipe(
       filter(renewal => renewal > renewed.current),
