@@ -29,21 +29,19 @@ export const useGetSSOLink = (typedEmail: string) => {
   useEffect(() => {
     latestEmail.current = typedEmail;
   });
-  /** Of the last press. The link is there once its answer has come too late. */
-  const last = useRef<{ email: string; link?: Promise<string | undefined> }>(undefined);
+  /** What has come too late, for the next press. */
+  const late = useRef<{ email: string; link: Promise<string | undefined> }>(undefined);
   const getSSOLink = useCallback(
     async (email: string): Promise<string | undefined> => {
       const isAwaited = () => navigation.isFocused() && latestEmail.current === email;
       setLoading(true);
-      const lateLink = last.current?.email === email ? last.current.link : undefined;
-      const link = lateLink ?? fetchLink(email);
-      const press: typeof last.current = { email };
-      last.current = press;
+      const link = late.current?.email === email ? late.current.link : fetchLink(email);
+      late.current = undefined;
       try {
         const answer = await Promise.race([link.then(url => ({ url })), sleep(PATIENCE)]);
         if (answer) return isAwaited() ? answer.url : undefined;
         const keep = () => {
-          press.link = link;
+          late.current = { email, link };
         };
         // A call that has got lost is not waited for again.
         void link.then(keep, failure => !isInDoubt(failure) && keep());
