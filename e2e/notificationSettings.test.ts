@@ -91,6 +91,7 @@ it('removes the e-mail address, and adds it once however often it is pressed mea
   await toggle(page, 'Email Notifications').click();
   await toggle(page, 'Email Notifications').click();
   release();
+  await untilSent('POST', '/devices', 2);
   await untilSwitched(page, 'Email Notifications', true);
   expect((await sentTo(app, 'POST', '/devices')).slice(1)).toEqual([
     { name: 'Email', platform: 'email', token: demo.email },

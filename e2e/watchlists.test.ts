@@ -130,7 +130,7 @@ it('a sheet that is closed before its answer loses nothing, and opens empty agai
   await done(page);
   await untilRows(page, 2);
   expect(await getTickers(page)).toEqual([first, second]);
-  expect((await getStored('watchlist-empty')).ULXs).toHaveLength(2);
+  await until(async () => (await getStored('watchlist-empty')).ULXs.length === 2);
 });
 
 it('a failed add loses its mark, and is not reported as a success', async () => {

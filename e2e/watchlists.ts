@@ -24,6 +24,7 @@ export const signInWith = async (
   const page = await app.open({ stored, ...options });
   await signIn(page);
   // Else the lookup of an alert's watchlist could take an answer that a test has planned.
+  await until(async () => (await getSent(app, 'GET', `${WATCHLISTS}/watchlist-tech`)).length > 0);
   await until(async () => (await getSent(app, 'POST', '/api/v3/data/keys')).some(isHydration));
   return page;
 };
